@@ -1,0 +1,93 @@
+import type { ExpoConfig } from 'expo/config';
+
+import { APP_VERSION } from './src/data/build/appVersion.ts';
+import { APP_ID, BRAND_ID, PRODUCT_NAME, URL_SCHEME } from './src/data/build/brand.gen.ts';
+
+// Sample ids of the ad network: they show test ads until a release sets its own.
+const sampleAndroidAdsApp = 'ca-app-pub-3940256099942544~3347511713';
+const sampleIosAdsApp = 'ca-app-pub-3940256099942544~1458002511';
+
+const updatesUrl = process.env.EXPO_PUBLIC_UPDATES_URL;
+const gatewayHost = hostOf(process.env.EXPO_PUBLIC_GATEWAY_ORIGIN);
+const googleServicesFile = process.env.GOOGLE_SERVICES_FILE;
+
+function hostOf(origin: string | undefined): string | null {
+  return origin?.startsWith('https://') ? new URL(origin).hostname : null;
+}
+
+const config: ExpoConfig = {
+  name: PRODUCT_NAME,
+  slug: BRAND_ID,
+  version: APP_VERSION,
+  scheme: [BRAND_ID, URL_SCHEME, 'dovex'],
+  orientation: 'portrait',
+  icon: './assets/brand/icon.png',
+  userInterfaceStyle: 'automatic',
+  runtimeVersion: { policy: 'appVersion' },
+  updates: updatesUrl ? { url: updatesUrl } : { enabled: false },
+  extra: { brandKey: BRAND_ID },
+  ios: { bundleIdentifier: APP_ID },
+  android: {
+    package: APP_ID,
+    versionCode: Number(process.env.ANDROID_VERSION_CODE ?? 1),
+    // Session tokens may fall back to plain app storage; they must not travel in a backup.
+    allowBackup: false,
+    adaptiveIcon: {
+      foregroundImage: './assets/brand/adaptive-icon.png',
+      backgroundColor: '#0A0D0C',
+    },
+    ...(googleServicesFile && { googleServicesFile }),
+    ...(gatewayHost && {
+      intentFilters: [
+        {
+          action: 'VIEW',
+          autoVerify: true,
+          category: ['BROWSABLE', 'DEFAULT'],
+          data: ['/arcade', '/artifacts'].map((pathPrefix) => ({
+            scheme: 'https',
+            host: gatewayHost,
+            pathPrefix,
+          })),
+        },
+      ],
+    }),
+    blockedPermissions: [
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/brand/favicon.png' },
+  plugins: [
+    'expo-apple-authentication',
+    'expo-iap',
+    'expo-image',
+    'expo-localization',
+    'expo-navigation-bar',
+    'expo-notifications',
+    'expo-secure-store',
+    'expo-status-bar',
+    'expo-system-ui',
+    'expo-video',
+    'expo-web-browser',
+    [
+      'react-native-google-mobile-ads',
+      {
+        androidAppId: process.env.ADMOB_ANDROID_APP_ID ?? sampleAndroidAdsApp,
+        iosAppId: process.env.ADMOB_IOS_APP_ID ?? sampleIosAdsApp,
+      },
+    ],
+    ['@config-plugins/react-native-adjust', { metaInstallReferrer: true, targetAndroid12: true }],
+    [
+      'expo-build-properties',
+      {
+        android: {
+          extraProguardRules:
+            '-keep class com.google.android.gms.common.GoogleApiAvailability { *; }',
+        },
+      },
+    ],
+  ],
+};
+
+export default config;

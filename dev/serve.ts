@@ -1,0 +1,24 @@
+import { parseArgs } from 'node:util';
+
+import { ensureWebBuild, LOCAL_PORT, startLiveBuild } from './webBuild.ts';
+import { startWorld } from './gateway/world.ts';
+
+/** The whole local world in one process: the app, its gateway and the game pages. */
+const { values } = parseArgs({
+  options: { port: { type: 'string' }, live: { type: 'boolean', default: false } },
+});
+const port = Number(values.port ?? process.env.PORT ?? LOCAL_PORT);
+
+async function main(): Promise<void> {
+  const app = values.live ? await startLiveBuild(port) : { appDir: ensureWebBuild() };
+  await startWorld({ port, ...app, log: console.log });
+  console.log(`\n  The arcade is open: http://localhost:${port}\n`);
+}
+
+main().catch((error: unknown) => {
+  const taken = error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
+  console.error(
+    taken ? `Port ${port} is taken. Choose another: npm start -- --port ${port + 10}` : error,
+  );
+  process.exit(1);
+});

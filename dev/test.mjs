@@ -1,0 +1,9 @@
+import { chromiumPath, installPackages, run } from './machine.mjs';
+
+// Everything that must hold, on a machine that has only Node and npm.
+installPackages();
+run('tsc', ['--noEmit']);
+run('eslint', ['.', '--max-warnings', '0']);
+run('prettier', ['--check', '--log-level', 'warn', '.']);
+run('jest', []);
+run('playwright', ['test'], { CHROMIUM_PATH: chromiumPath() });

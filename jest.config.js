@@ -1,0 +1,15 @@
+module.exports = {
+  preset: 'jest-expo/android',
+  testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/dev/**/*.test.ts'],
+  testPathIgnorePatterns: ['/node_modules/', '/dist-'],
+  // Animations and gestures run on the logic thread, as in a browser.
+  resolver: 'react-native-reanimated/jest/resolver',
+  setupFiles: ['react-native-gesture-handler/jestSetup'],
+  // Tests never touch a native library: each facility has an in-memory twin.
+  moduleNameMapper: {
+    '^\\./installUIRuntimeBindings$':
+      'react-native-gesture-handler/src/handlers/gestures/installUIRuntimeBindings.web.ts',
+    '^@/platform/(?:fakes/)?(.*)$': '<rootDir>/src/platform/fakes/$1',
+    '^@/(.*)$': '<rootDir>/src/$1',
+  },
+};
