@@ -1,0 +1,4 @@
+import type { BrandOverridePack } from './BrandOverridePack';
+
+/** The coding-agent brand runs on the defaults. */
+export const dovexOverrides: BrandOverridePack = {};

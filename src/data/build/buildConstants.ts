@@ -1,0 +1,16 @@
+import { appInfo } from '@/platform/appInfo';
+
+import { APP_VERSION } from './appVersion';
+
+export { APP_VERSION };
+
+export const pickClientVersion = (candidate: unknown, fallback: string): string =>
+  (typeof candidate === 'string' && candidate.trim()) || fallback;
+
+export function installedAppVersion(): string {
+  try {
+    return pickClientVersion(appInfo.version(), APP_VERSION);
+  } catch {
+    return APP_VERSION;
+  }
+}

@@ -1,0 +1,3 @@
+import type { AttributionSdk } from './attributionSdk';
+
+export const loadAttributionSdk = (): AttributionSdk | null => null;

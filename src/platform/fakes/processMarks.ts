@@ -1,0 +1,3 @@
+export const fakeProcessMarks: { current: unknown } = { current: null };
+
+export const readProcessMarks = (): unknown => fakeProcessMarks.current;

@@ -1,0 +1,3 @@
+export const fakeSystemLocale: { identifier: unknown } = { identifier: 'en-US' };
+
+export const systemLocaleIdentifier = (): unknown => fakeSystemLocale.identifier;

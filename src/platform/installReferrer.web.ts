@@ -1,0 +1,3 @@
+import type { ReferrerReader } from './installReferrer';
+
+export const installReferrerReader = (): ReferrerReader | null => null;

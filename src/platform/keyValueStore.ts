@@ -1,0 +1,14 @@
+import { createMMKV } from 'react-native-mmkv';
+
+export type KeyValueStore = {
+  getString(key: string): string | undefined;
+  set(key: string, value: string): void;
+  remove(key: string): void;
+  contains(key: string): boolean;
+  getAllKeys(): string[];
+  clearAll(): void;
+};
+
+export function openKeyValueStore(id: string): KeyValueStore {
+  return createMMKV({ id });
+}

@@ -1,0 +1,3 @@
+import type { SecureKeyStore } from './secureStore';
+
+export const secureStore: SecureKeyStore | null = null;

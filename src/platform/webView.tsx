@@ -1,0 +1,93 @@
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { WebView } from 'react-native-webview';
+
+export type WebPageControl = {
+  /** Runs a script in the page, now. Without a page it does nothing. */
+  injectJavaScript(script: string): void;
+};
+
+export type WebPageError = {
+  kind: 'load' | 'http' | 'render';
+  /** The system's own words, or the HTTP status as text. */
+  description: string;
+};
+
+export type WebPageProps = {
+  source: { uri: string } | { html: string; baseUrl: string };
+  /** Runs before the page's own scripts where the system can promise it; must bear running late or twice. */
+  scriptBeforeContent?: string;
+  scriptsEnabled?: boolean;
+  shouldOpen?: (url: string) => boolean;
+  onMessage?: (text: string) => void;
+  /** A load has ended, well or not. A failure is always told first. */
+  onLoadEnd?: () => void;
+  /** The page itself failed; a failed picture or script of the page is no such error. */
+  onError?: (error: WebPageError) => void;
+  ref?: Ref<WebPageControl>;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+// On Android a failed load reports its end first and its error right after.
+const FAILURE_GRACE_MS = 50;
+
+const originOf = (url: string): string =>
+  /^[a-z][a-z0-9+.-]*:\/\/[^/?#]*/i.exec(url)?.[0].toLowerCase() ?? '';
+
+/** One web page that can talk with the app. */
+export function WebPage({ ref, ...props }: WebPageProps) {
+  const { source, scriptsEnabled = true, shouldOpen, onMessage, onLoadEnd, onError } = props;
+  const view = useRef<WebView<object>>(null);
+  const loadEnd = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latestLoadEnd = useRef(onLoadEnd);
+  const pageOrigin = originOf('uri' in source ? source.uri : source.baseUrl);
+
+  useImperativeHandle(
+    ref,
+    () => ({ injectJavaScript: (script) => view.current?.injectJavaScript(script) }),
+    [],
+  );
+  useEffect(() => {
+    latestLoadEnd.current = onLoadEnd;
+  });
+  useEffect(() => () => clearTimeout(loadEnd.current), []);
+
+  return (
+    <WebView
+      ref={view}
+      source={source}
+      style={props.style}
+      testID={props.testID}
+      injectedJavaScriptBeforeContentLoaded={props.scriptBeforeContent}
+      injectedJavaScriptBeforeContentLoadedForMainFrameOnly
+      javaScriptEnabled={scriptsEnabled}
+      domStorageEnabled={scriptsEnabled}
+      cacheEnabled
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
+      setSupportMultipleWindows={false}
+      onOpenWindow={() => {}}
+      // Everything is asked below; an address outside this list would be handed to other apps.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => shouldOpen?.(url) ?? true}
+      onLoadEnd={() => {
+        clearTimeout(loadEnd.current);
+        loadEnd.current = setTimeout(() => latestLoadEnd.current?.(), FAILURE_GRACE_MS);
+      }}
+      onError={(event) => {
+        // Keeps the system's own error page, in the user's language, instead of the library's.
+        event.preventDefault();
+        onError?.({ kind: 'load', description: event.nativeEvent.description });
+      }}
+      onHttpError={({ nativeEvent }) =>
+        onError?.({ kind: 'http', description: String(nativeEvent.statusCode) })
+      }
+      onRenderProcessGone={() => onError?.({ kind: 'render', description: '' })}
+      onMessage={({ nativeEvent }) => {
+        // Frames inside the page can post too.
+        if (originOf(nativeEvent.url) === pageOrigin) onMessage?.(nativeEvent.data);
+      }}
+    />
+  );
+}

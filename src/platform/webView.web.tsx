@@ -1,0 +1,107 @@
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, type CSSProperties } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { WebPageProps } from './webView';
+
+/**
+ * A frame stands in for the phone's web view. The app can't script it from outside, so the local
+ * world puts a small script first in each page, which runs the frame's name and joins this channel.
+ */
+type PageNote =
+  { vzk: 'message'; text: string } | { vzk: 'status'; status: number } | { vzk?: undefined };
+
+// The page's status and the end of its load reach the app on two ways, in either order.
+const STATUS_GRACE_MS = 250;
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+
+function readNote(data: unknown): PageNote {
+  if (!isRecord(data)) return {};
+  const { vzk, text, status } = data;
+  if (vzk === 'message' && typeof text === 'string') return { vzk, text };
+  if (vzk === 'status' && typeof status === 'number') return { vzk, status };
+  return {};
+}
+
+export function WebPage(props: WebPageProps) {
+  const { source, scriptBeforeContent, scriptsEnabled = true, ref } = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
+
+  const uri = 'uri' in source ? source.uri : null;
+  const pageOrigin = uri === null ? null : new URL(uri, window.location.href).origin;
+  /** The page's script has told its status since the last load end. */
+  const answered = useRef(false);
+  /** Some document of the page's origin is there to be spoken to. */
+  const listening = useRef(false);
+  const noAnswer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      injectJavaScript(js) {
+        if (!pageOrigin || !listening.current) return;
+        frame.current?.contentWindow?.postMessage({ vzk: 'run', js }, pageOrigin);
+      },
+    }),
+    [pageOrigin],
+  );
+
+  // A layout effect: a page from the cache may speak before the first paint.
+  useLayoutEffect(() => {
+    const listen = (event: MessageEvent) => {
+      if (event.source !== frame.current?.contentWindow || event.origin !== pageOrigin) return;
+      const note = readNote(event.data);
+      if (note.vzk === 'message') latest.current.onMessage?.(note.text);
+      if (note.vzk !== 'status') return;
+      listening.current = true;
+      if (note.status >= 400) {
+        latest.current.onError?.({ kind: 'http', description: String(note.status) });
+      }
+      if (noAnswer.current === undefined) {
+        answered.current = true;
+      } else {
+        clearTimeout(noAnswer.current);
+        noAnswer.current = undefined;
+        latest.current.onLoadEnd?.();
+      }
+    };
+    window.addEventListener('message', listen);
+    return () => {
+      window.removeEventListener('message', listen);
+      clearTimeout(noAnswer.current);
+      noAnswer.current = undefined;
+    };
+  }, [pageOrigin]);
+
+  const loaded = () => {
+    if (uri === null || answered.current) {
+      answered.current = false;
+      latest.current.onLoadEnd?.();
+      return;
+    }
+    clearTimeout(noAnswer.current);
+    noAnswer.current = setTimeout(() => {
+      noAnswer.current = undefined;
+      latest.current.onError?.({ kind: 'load', description: 'The page did not answer.' });
+      latest.current.onLoadEnd?.();
+    }, STATUS_GRACE_MS);
+  };
+
+  return (
+    <iframe
+      ref={frame}
+      name={scriptBeforeContent}
+      {...(uri === null ? { srcDoc: 'html' in source ? source.html : '' } : { src: uri })}
+      {...(!scriptsEnabled && { sandbox: '' })}
+      allow="autoplay; fullscreen"
+      data-testid={props.testID}
+      onLoad={loaded}
+      style={{ border: 0, ...(StyleSheet.flatten(props.style) as CSSProperties) }}
+    />
+  );
+}

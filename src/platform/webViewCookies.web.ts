@@ -1,0 +1,3 @@
+import type { WebViewCookies } from './webViewCookies';
+
+export const loadWebViewCookies = (): WebViewCookies | null => null;
