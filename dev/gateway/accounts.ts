@@ -1,0 +1,71 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+import type { GatewayRequest } from './http.ts';
+import type { World } from './state.ts';
+
+export type User = {
+  /** Begins with the way in: "guest:", "pgs:", "phone:" … */
+  id: string;
+  /** Guests have none. */
+  accountId?: string;
+  displayName?: string;
+  phone?: string;
+  prefs: Record<string, string>;
+};
+
+export type Session = { user: User; isNew: boolean; expiresAt: number };
+
+export type Accounts = {
+  users: Map<string, User>;
+  sessions: Map<string, Session>;
+  /** Who an outside proof (a device id, a platform's code, a phone number) belongs to: the user's kind, then the proof. */
+  owners: Map<string, User>;
+};
+
+export const SESSION_LIFETIME_MS = 7 * 24 * 60 * 60 * 1000;
+
+export function createAccounts(): Accounts {
+  return { users: new Map(), sessions: new Map(), owners: new Map() };
+}
+
+export function isGuest(user: User): boolean {
+  return user.accountId === undefined;
+}
+
+/** The user who holds this proof, made on first sight. */
+export function findOrAddUser(accounts: Accounts, kind: 'guest' | 'pgs' | 'phone', proof: string) {
+  const known = accounts.owners.get(`${kind}:${proof}`);
+  if (known) return { user: known, isNew: false };
+  const user: User = { id: `${kind}:${randomBytes(8).toString('hex')}`, prefs: {} };
+  if (kind !== 'guest') user.accountId = randomUUID();
+  accounts.users.set(user.id, user);
+  accounts.owners.set(`${kind}:${proof}`, user);
+  return { user, isNew: true };
+}
+
+/** Starts a session and gives its token. The prefix lets the request log recognise tokens anywhere. */
+export function openSession(accounts: Accounts, user: User, isNew: boolean): string {
+  const token = `vzs_${randomBytes(32).toString('base64url')}`;
+  accounts.sessions.set(token, { user, isNew, expiresAt: Date.now() + SESSION_LIFETIME_MS });
+  return token;
+}
+
+export function findSession(accounts: Accounts, token: string): Session | undefined {
+  const session = accounts.sessions.get(token);
+  if (session && session.expiresAt <= Date.now()) {
+    accounts.sessions.delete(token);
+    return undefined;
+  }
+  return session;
+}
+
+export function bearerToken(request: GatewayRequest): string {
+  return /^Bearer ([\w.-]+)$/i.exec(request.headers.authorization ?? '')?.[1] ?? '';
+}
+
+export function sessionOf(world: World, request: GatewayRequest): Session | undefined {
+  return findSession(world.accounts, bearerToken(request));
+}
+
+export function userOf(world: World, request: GatewayRequest): User | undefined {
+  return sessionOf(world, request)?.user;
+}

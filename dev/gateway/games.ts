@@ -1,0 +1,50 @@
+import { GAME_TABLE } from './gameTable.ts';
+import type { GameEntry } from './gameTable.ts';
+import { originOf, pageHost } from './hosts.ts';
+import type { Hosts } from './hosts.ts';
+import { json } from './http.ts';
+import type { Route } from './router.ts';
+
+/** By slug. Tests change entries, so each world has its own. */
+export type Games = Map<string, GameEntry>;
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+export function createGames(): Games {
+  return new Map(Object.entries(structuredClone(GAME_TABLE)));
+}
+
+function feedRow(hosts: Hosts, slug: string, game: GameEntry) {
+  return {
+    key: slug,
+    stage: game.stage,
+    playUrl: `${originOf(pageHost(hosts, slug))}/`,
+    coverUrl: `${originOf(hosts.gateway)}/gamehub/thumbs/${slug}.webp`,
+    title: game.title,
+    title_en: game.titleEn,
+    desc: game.desc,
+    desc_en: game.descEn,
+    category: game.category,
+    since: new Date(Date.now() - game.listedDaysAgo * DAY_MS).toISOString().slice(0, 10),
+    landingKeys: game.landingKeys,
+    hidden: game.hidden || undefined,
+  };
+}
+
+export const gameRoutes: Route[] = [
+  {
+    method: 'GET',
+    path: '/gamehub/feed.json',
+    answer: (world, { query, headers }) => {
+      const isStore = query.get('stage') === 'store';
+      const lastDay = (isStore && query.get('frozenAt')) || '9999-12-31';
+      const viewerInternal = headers['x-talvo-internal-build'] === '1';
+      const games = [...world.games]
+        .map(([slug, game]) => feedRow(world.hosts, slug, game))
+        .filter(({ stage }) => stage === 'store' || !isStore)
+        .filter(({ stage }) => stage !== 'internal' || viewerInternal)
+        .filter(({ since }) => since <= lastDay);
+      return json(200, { v: 2, games, viewerInternal });
+    },
+  },
+];

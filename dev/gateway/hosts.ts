@@ -1,0 +1,25 @@
+/** The three kinds of address that one port serves, told apart by the Host header. */
+export type Hosts = { app: string; gateway: string; port: number };
+
+export type Site = { kind: 'app' } | { kind: 'gateway' } | { kind: 'page'; slug: string };
+
+export function hostsOn(port: number): Hosts {
+  return { app: `localhost:${port}`, gateway: `vzk.localhost:${port}`, port };
+}
+
+export function originOf(host: string): string {
+  return `http://${host}`;
+}
+
+export function pageHost(hosts: Hosts, slug: string): string {
+  return `play-${slug}.${hosts.gateway}`;
+}
+
+/** Any other host gets no site. A foreign name that resolves to this machine must not reach the gateway. */
+export function siteOf(hosts: Hosts, host: string | undefined): Site | undefined {
+  const name = (host ?? '').toLowerCase();
+  if (name === hosts.app) return { kind: 'app' };
+  if (name === hosts.gateway) return { kind: 'gateway' };
+  const slug = /^play-([a-z0-9][a-z0-9-]*)\./.exec(name)?.[1];
+  return slug !== undefined && name === pageHost(hosts, slug) ? { kind: 'page', slug } : undefined;
+}

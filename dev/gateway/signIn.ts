@@ -1,0 +1,76 @@
+import {
+  bearerToken,
+  findOrAddUser,
+  findSession,
+  isGuest,
+  openSession,
+  sessionOf,
+} from './accounts.ts';
+import type { User } from './accounts.ts';
+import { mergeWallet } from './gems.ts';
+import { fieldsOf, invalidRequest, json, textOf, unauthorized } from './http.ts';
+import type { Route } from './router.ts';
+import type { World } from './state.ts';
+
+/** Moves what a guest owns to the account. Only a live guest session proves whose it is. */
+export function adoptGuest(world: World, guestToken: unknown, account: User): void {
+  const guest = findSession(world.accounts, textOf(guestToken) ?? '')?.user;
+  if (guest && isGuest(guest)) mergeWallet(world.gems, guest, account);
+}
+
+export const signInRoutes: Route[] = [
+  {
+    method: 'POST',
+    path: '/dovex/auth/guest',
+    answer: (world, request) => {
+      const fields = fieldsOf(request.body);
+      const deviceId = textOf(fields.deviceId);
+      if (deviceId === undefined) return invalidRequest();
+      const { user, isNew } = findOrAddUser(world.accounts, 'guest', deviceId);
+      return json(200, {
+        token: openSession(world.accounts, user, isNew),
+        identity: user.id,
+        project_ref: textOf(fields.projectRef),
+      });
+    },
+  },
+  {
+    method: 'POST',
+    path: '/dovex/auth/platform',
+    answer: (world, request) => {
+      const fields = fieldsOf(request.body);
+      const authCode = textOf(fieldsOf(fields.payload).serverAuthCode, 4096);
+      if (fields.platform !== 'pgs' || authCode === undefined) return invalidRequest();
+      // No games platform stands behind this gateway, so the code itself names the player.
+      const { user, isNew } = findOrAddUser(world.accounts, 'pgs', authCode);
+      user.displayName = textOf(fields.displayName)?.trim() ?? user.displayName;
+      adoptGuest(world, fields.guestToken, user);
+      return json(200, {
+        token: openSession(world.accounts, user, isNew),
+        identity: user.id,
+        display_name: user.displayName,
+      });
+    },
+  },
+  {
+    method: 'GET',
+    path: '/dovex/auth/introspect',
+    answer: (world, request) => {
+      const session = sessionOf(world, request);
+      if (!session) return unauthorized();
+      const { user, isNew } = session;
+      return json(200, { user_id: user.id, account_user_id: user.accountId, is_new: isNew });
+    },
+  },
+  {
+    method: 'POST',
+    path: '/dovex/auth/logout',
+    answer: (world, request) => {
+      if (!sessionOf(world, request)) return unauthorized();
+      return json(200, {
+        ok: true,
+        revoked: world.accounts.sessions.delete(bearerToken(request)),
+      });
+    },
+  },
+];

@@ -1,0 +1,99 @@
+import { randomInt } from 'node:crypto';
+import { findOrAddUser, openSession } from './accounts.ts';
+import { fieldsOf, json, textOf } from './http.ts';
+import type { Route } from './router.ts';
+import { adoptGuest } from './signIn.ts';
+
+type SmsCode = { code: string; expiresAt: number; attemptsLeft: number };
+
+/** What one phone number has waiting, and when it was last busy. */
+type Phone = { pending?: SmsCode; sends: number[]; attempts: number[] };
+
+export type Sms = Map<string, Phone>;
+
+export const SMS_CODE_LIFETIME_MS = 5 * 60 * 1000;
+export const RATE_WINDOW_MS = 10 * 60 * 1000;
+const ATTEMPTS_PER_CODE = 5;
+const SENDS_PER_WINDOW = 5;
+const ATTEMPTS_PER_WINDOW = 15;
+
+export function createSms(): Sms {
+  return new Map();
+}
+
+function phoneOf(sms: Sms, number: string): Phone {
+  const phone = sms.get(number) ?? { sends: [], attempts: [] };
+  sms.set(number, phone);
+  return phone;
+}
+
+/** Notes one more use, unless the number has had its share of them lately. */
+function mayUse(uses: number[], limit: number): boolean {
+  const now = Date.now();
+  while (uses[0] !== undefined && uses[0] <= now - RATE_WINDOW_MS) uses.shift();
+  if (uses.length >= limit) return false;
+  uses.push(now);
+  return true;
+}
+
+const phoneNumberOf = (value: unknown) =>
+  /^\+[1-9]\d{6,14}$/.exec(typeof value === 'string' ? value : '')?.[0];
+
+const refuse = (status: number, code: string, error: string) => json(status, { code, error });
+const invalidPhone = () => refuse(400, 'invalid_phone', 'Not a phone number with its country code');
+
+export const smsRoutes: Route[] = [
+  {
+    method: 'POST',
+    path: '/dovex/auth/sms/send',
+    answer: (world, request) => {
+      const number = phoneNumberOf(fieldsOf(request.body).phone);
+      if (number === undefined) return invalidPhone();
+      const phone = phoneOf(world.sms, number);
+      if (!mayUse(phone.sends, SENDS_PER_WINDOW)) {
+        return refuse(429, 'sms_send_rate_limited', 'Too many codes for this number');
+      }
+      const code = String(randomInt(1_000_000)).padStart(6, '0');
+      phone.pending = {
+        code,
+        expiresAt: Date.now() + SMS_CODE_LIFETIME_MS,
+        attemptsLeft: ATTEMPTS_PER_CODE,
+      };
+      world.print(`SMS code for ${number}: ${code}`);
+      return json(200, { ok: true });
+    },
+  },
+  {
+    method: 'POST',
+    path: '/dovex/auth/sms/verify',
+    answer: (world, request) => {
+      const fields = fieldsOf(request.body);
+      const number = phoneNumberOf(fields.phone);
+      if (number === undefined) return invalidPhone();
+      const given = textOf(fields.code);
+      if (given === undefined || textOf(fields.shell_origin) === undefined) {
+        return refuse(400, 'invalid_request', 'A code and the origin are needed');
+      }
+
+      const phone = phoneOf(world.sms, number);
+      if (!mayUse(phone.attempts, ATTEMPTS_PER_WINDOW)) {
+        return refuse(429, 'otp_verify_rate_limited', 'Too many attempts for this number');
+      }
+      const { pending } = phone;
+      if (!pending || pending.expiresAt <= Date.now()) {
+        return refuse(400, 'otp_expired_or_missing', 'No code is waiting for this number');
+      }
+      if (pending.attemptsLeft === 0) {
+        return refuse(400, 'otp_max_attempts_exceeded', 'This code was tried too often');
+      }
+      pending.attemptsLeft -= 1;
+      if (given !== pending.code) return refuse(400, 'otp_invalid', 'Wrong code');
+      phone.pending = undefined;
+
+      const { user, isNew } = findOrAddUser(world.accounts, 'phone', number);
+      user.phone = number;
+      adoptGuest(world, fields.guestToken, user);
+      return json(200, { token: openSession(world.accounts, user, isNew) });
+    },
+  },
+];

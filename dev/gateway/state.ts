@@ -1,0 +1,51 @@
+import path from 'node:path';
+import { createAccounts } from './accounts.ts';
+import { createFaults } from './faults.ts';
+import { createGames } from './games.ts';
+import { createGems } from './gems.ts';
+import type { Hosts } from './hosts.ts';
+import { createLikes } from './likes.ts';
+import { createRequestLog } from './requestLog.ts';
+import { createSms } from './sms.ts';
+import { createCompressedFiles } from './staticApp.ts';
+
+/** Everything one running world remembers. A new concern adds its own plain state here. */
+export type World = ReturnType<typeof createState>;
+
+export type WorldFolders = {
+  /** The exported browser build. */
+  app: string;
+  games: string;
+  posters: string;
+};
+
+export function foldersOf(appDir: string, projectDir: string): WorldFolders {
+  return {
+    app: path.resolve(projectDir, appDir),
+    games: path.join(projectDir, 'dev', 'games'),
+    posters: path.join(projectDir, 'dev', 'art', 'posters'),
+  };
+}
+
+type Setting = {
+  hosts: Hosts;
+  folders: WorldFolders;
+  /** Where the bundler listens, while the app is being worked on. */
+  appPort: number | undefined;
+  /** Writes a line on the gateway's console, and nowhere else. */
+  print: (line: string) => void;
+};
+
+export function createState(setting: Setting) {
+  return {
+    ...setting,
+    accounts: createAccounts(),
+    compressedFiles: createCompressedFiles(),
+    faults: createFaults(),
+    games: createGames(),
+    gems: createGems(),
+    likes: createLikes(),
+    log: createRequestLog(),
+    sms: createSms(),
+  };
+}

@@ -1,0 +1,92 @@
+import { request as openRequest } from 'node:http';
+import type { IncomingHttpHeaders } from 'node:http';
+import { fieldsOf, parseJson } from './http.ts';
+import { startWorld } from './world.ts';
+
+export type Answer = {
+  status: number;
+  headers: IncomingHttpHeaders;
+  bytes: Buffer;
+  text: string;
+  body: Record<string, unknown>;
+};
+
+export type CallOptions = {
+  method?: string;
+  /** "app", "gateway", a game's slug, or a whole Host header. */
+  host?: string;
+  token?: string;
+  headers?: Record<string, string>;
+  body?: unknown;
+};
+
+export type TestWorld = Awaited<ReturnType<typeof startTestWorld>>;
+
+/** A world of its own on a free port, and the requests that tests send it. */
+export async function startTestWorld(appDir = 'no-build') {
+  const lines: string[] = [];
+  const world = await startWorld({ port: 0, appDir, log: (line) => lines.push(line) });
+  const gateway = `vzk.localhost:${world.port}`;
+
+  function hostOf(name: string): string {
+    if (name.includes(':')) return name;
+    if (name === 'gateway') return gateway;
+    return name === 'app' ? `localhost:${world.port}` : `play-${name}.${gateway}`;
+  }
+
+  /** Rejects when the connection breaks before the answer. */
+  function call(path: string, options: CallOptions = {}): Promise<Answer> {
+    const { method = 'GET', host = 'gateway', token, headers, body } = options;
+    return new Promise((resolve, reject) => {
+      const outgoing = openRequest(
+        {
+          port: world.port,
+          host: '127.0.0.1',
+          method,
+          path,
+          agent: false,
+          headers: {
+            host: hostOf(host),
+            ...(token ? { authorization: `Bearer ${token}` } : null),
+            ...headers,
+          },
+        },
+        (incoming) => {
+          const chunks: Buffer[] = [];
+          incoming.on('data', (chunk: Buffer) => chunks.push(chunk));
+          incoming.on('error', reject);
+          incoming.on('end', () => {
+            const bytes = Buffer.concat(chunks);
+            const text = bytes.toString('utf8');
+            const { statusCode: status = 0, headers: answered } = incoming;
+            resolve({ status, headers: answered, bytes, text, body: fieldsOf(parseJson(text)) });
+          });
+        },
+      );
+      outgoing.on('error', reject);
+      outgoing.end(body === undefined ? undefined : JSON.stringify(body));
+    });
+  }
+
+  const post = (path: string, body: unknown, token?: string) =>
+    call(path, { method: 'POST', body, token });
+
+  const control = (method: string, path: string, body?: unknown) =>
+    call(`/__dev/${path}`, { method, body, headers: { 'x-dev-gateway': '1' } });
+
+  async function signIn(path: string, body: unknown) {
+    const { token, identity } = (await post(path, body)).body;
+    return { token: String(token), id: String(identity) };
+  }
+
+  return {
+    ...world,
+    lines,
+    call,
+    post,
+    control,
+    signInGuest: (deviceId = 'device-1') => signIn('/dovex/auth/guest', { deviceId }),
+    signInPlayer: (serverAuthCode = 'code-1', more: object = {}) =>
+      signIn('/dovex/auth/platform', { platform: 'pgs', payload: { serverAuthCode }, ...more }),
+  };
+}

@@ -1,0 +1,174 @@
+import { createServer } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import { isControlPath, mayControl } from './control.ts';
+import { corsHeaders } from './cors.ts';
+import { replyOfFault, takeFault } from './faults.ts';
+import { answerPageHost } from './gamePage.ts';
+import { hostsOn, siteOf } from './hosts.ts';
+import { json, parseJson, readBody } from './http.ts';
+import type { GatewayRequest, Reply } from './http.ts';
+import { answerLiveApp, forwardLiveSocket } from './liveApp.ts';
+import { framePolicy, withPageScript } from './pageScript.ts';
+import { keepRequest } from './requestLog.ts';
+import { answerByRoute } from './router.ts';
+import { gatewayRoutes } from './routes.ts';
+import { createState, foldersOf } from './state.ts';
+import type { World } from './state.ts';
+import { answerApp } from './staticApp.ts';
+
+export type WorldOptions = {
+  /** 0 takes any free port. */
+  port: number;
+  /** The folder of the exported browser build. */
+  appDir?: string;
+  /** Where the bundler listens; the app then comes from there, with live reload. */
+  appPort?: number;
+  log?: (line: string) => void;
+  /** Where dev/games and dev/art lie. npm and jest both run in the project's folder. */
+  projectDir?: string;
+};
+
+export type RunningWorld = { port: number; close: () => Promise<void> };
+
+function answerSite(world: World, request: GatewayRequest): Promise<Reply> {
+  const { site } = request;
+  if (site.kind === 'app') {
+    return world.appPort === undefined
+      ? answerApp(world, request)
+      : answerLiveApp(world.appPort, request);
+  }
+  if (site.kind === 'page') return answerPageHost(world, site.slug, request);
+  return answerByRoute(gatewayRoutes, world, request);
+}
+
+/** Game pages and artifacts, their error pages included: what the app shows in a frame. */
+function isFramed({ site, path }: GatewayRequest): boolean {
+  return site.kind === 'page' || (site.kind === 'gateway' && path.startsWith('/artifacts/'));
+}
+
+function dressReply(world: World, request: GatewayRequest, reply: Reply): Reply {
+  const cors = corsHeaders(world.hosts, request);
+  if (!isFramed(request) || !reply.headers?.['content-type']?.startsWith('text/html')) {
+    return { ...reply, headers: { 'cache-control': 'no-store', ...cors, ...reply.headers } };
+  }
+  return {
+    status: reply.status,
+    // Not "no-store": pages that the app has loaded ahead must be usable.
+    headers: {
+      'cache-control': 'no-cache',
+      ...cors,
+      ...reply.headers,
+      ...framePolicy(world.hosts),
+    },
+    body: withPageScript(world.hosts, reply.status, String(reply.body ?? '')),
+  };
+}
+
+/** Undefined for an address that is not a path or does not decode. */
+function parseAddress(address: string): { path: string; query: URLSearchParams } | undefined {
+  const [rawPath = '', ...rest] = address.split('?');
+  if (!rawPath.startsWith('/')) return undefined;
+  try {
+    return { path: decodeURIComponent(rawPath), query: new URLSearchParams(rest.join('?')) };
+  } catch {
+    return undefined;
+  }
+}
+
+async function answerRequest(world: World, request: GatewayRequest): Promise<Reply | 'lost'> {
+  if (request.method === 'OPTIONS') return { status: 204 };
+  if (request.site.kind === 'gateway' && isControlPath(request.path)) {
+    return mayControl(request)
+      ? answerByRoute(gatewayRoutes, world, request)
+      : json(403, { error: 'forbidden' });
+  }
+
+  const entry = keepRequest(world.log, request);
+  const fault = takeFault(world.faults, request);
+  const reply = fault?.reply
+    ? replyOfFault(fault.reply, isFramed(request))
+    : await answerSite(world, request);
+  if (fault && fault.delayMs > 0) await wait(fault.delayMs, undefined, { ref: false });
+  if (fault?.lose) return 'lost';
+  entry.status = reply.status;
+  if (reply.status >= 400) {
+    world.print(`${reply.status} ${entry.method} ${entry.host}${entry.path}`);
+  }
+  return reply;
+}
+
+function send(outgoing: ServerResponse, { status, headers, body = '' }: Reply): void {
+  outgoing.writeHead(status, { 'content-length': Buffer.byteLength(body), ...headers });
+  outgoing.end(body);
+}
+
+async function serve(world: World, incoming: IncomingMessage, outgoing: ServerResponse) {
+  const site = siteOf(world.hosts, incoming.headers.host);
+  if (!site) return send(outgoing, json(421, { error: 'misdirected_request' }));
+  const address = parseAddress(incoming.url ?? '');
+  if (!address) return send(outgoing, json(400, { error: 'invalid_address' }));
+  const text = await readBody(incoming);
+  const request: GatewayRequest = {
+    ...address,
+    method: incoming.method ?? 'GET',
+    site,
+    host: (incoming.headers.host ?? '').toLowerCase(),
+    headers: incoming.headers,
+    body: parseJson(text),
+  };
+  const reply =
+    text === 'too-large'
+      ? json(413, { error: 'body_too_large' })
+      : await answerRequest(world, request).catch((error: unknown) => {
+          world.print(`Failed: ${error instanceof Error ? error.stack : String(error)}`);
+          return json(500, { error: 'internal' });
+        });
+  // Browsers silently repeat a request whose reused connection closes without a word, so one is said.
+  if (reply === 'lost') incoming.socket.end('lost');
+  else send(outgoing, dressReply(world, request, reply));
+}
+
+function describeListenError(error: NodeJS.ErrnoException, port: number): Error {
+  return error.code === 'EADDRINUSE'
+    ? Object.assign(new Error(`Port ${port} is taken. Stop its program or choose another port.`), {
+        code: error.code,
+      })
+    : error;
+}
+
+/** Serves the app, the gateway and the game pages on one port of the loopback address. */
+export async function startWorld(options: WorldOptions): Promise<RunningWorld> {
+  const server = createServer();
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', (error) => reject(describeListenError(error, options.port)));
+    server.listen(options.port, '127.0.0.1', resolve);
+  });
+  const address = server.address();
+  const port = typeof address === 'object' && address ? address.port : options.port;
+  const { appDir = 'dist-web', appPort, projectDir = process.cwd() } = options;
+  const world = createState({
+    hosts: hostsOn(port),
+    folders: foldersOf(appDir, projectDir),
+    appPort,
+    print: options.log ?? console.log,
+  });
+  server.on('request', (incoming, outgoing) => {
+    // Only a client that went away in mid-request ends up here.
+    serve(world, incoming, outgoing).catch(() => outgoing.destroy());
+  });
+  if (appPort !== undefined) {
+    server.on('upgrade', (incoming, socket, head) =>
+      forwardLiveSocket(world, appPort, incoming, socket, head),
+    );
+  }
+
+  return {
+    port,
+    close: () =>
+      new Promise((resolve) => {
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}
