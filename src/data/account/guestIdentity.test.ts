@@ -1,0 +1,99 @@
+import { launchAccount } from './launchAccount';
+
+const GUEST = '/dovex/auth/guest';
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('two callers at once get the same guest from one request', async () => {
+  const { gateway, guest, now } = launchAccount();
+  gateway.answer(GUEST, { body: { token: 't', identity: 'guest:1' } });
+  const results = await Promise.all([guest.mintGuestSession(), guest.mintGuestSession()]);
+  const minted = { token: 't', identity: 'guest:1' };
+  expect(results).toEqual([minted, minted]);
+  expect(gateway.requestsTo(GUEST)).toMatchObject([
+    { method: 'POST', body: { deviceId: guest.readGuestDeviceId() } },
+  ]);
+  expect(gateway.requestsTo(GUEST)[0]?.headers.authorization).toBeUndefined();
+  expect(now()).toEqual(['guest:1', '']);
+});
+
+test('a gateway that takes no guests is asked once, any other failure is tried again', async () => {
+  const { gateway, guest, now } = launchAccount();
+  const refusals = [
+    'no network',
+    { status: 500, body: { code: 'guest_auth_disabled' } },
+    { status: 403, body: { code: 'other' } },
+    { body: { token: '', identity: 'guest:1' } },
+    { status: 403, body: { code: 'guest_auth_disabled' } },
+    { body: { token: 't' } },
+  ] as const;
+  for (const refusal of refusals) {
+    gateway.answer(GUEST, refusal);
+    await expect(guest.mintGuestSession()).resolves.toBeUndefined();
+  }
+  expect(gateway.requestsTo(GUEST)).toHaveLength(5);
+  expect(guest.isGuestAuthUnavailable()).toBe(true);
+  expect(now()).toEqual([undefined, '']);
+});
+
+test('a guest who comes second changes nothing', async () => {
+  const { gateway, guest, session, now } = launchAccount({ identity: 'pgs:1' });
+  gateway.answer(GUEST, async () => {
+    await session.persistSessionToken('other');
+    return { body: { token: 't' } };
+  });
+  await expect(guest.mintGuestSession()).resolves.toBeUndefined();
+  expect(now()).toEqual(['pgs:1', 'other']);
+});
+
+test.each([
+  // identity, token: device id sent, proof sent, signed out or guest, tier
+  ['', '', false, undefined, true, 'none'],
+  ['', 't', false, undefined, false, 'signed'],
+  ['guest:1', '', true, undefined, true, 'guest'],
+  ['guest:1', 't', true, 't', true, 'guest'],
+  ['pgs:1', '', true, undefined, true, 'platform'],
+  ['pgs:1', 't', true, undefined, false, 'platform'],
+  ['other', 't', true, undefined, false, 'signed'],
+])('identity "%s" with token "%s"', (identity, token, sendsDevice, proof, isGuest, tier) => {
+  const { guest, stored } = launchAccount({ identity, token });
+  expect(guest.guestMergeDeviceId() !== undefined).toBe(sendsDevice);
+  expect(stored.has('nupa.dovex.guestDeviceId')).toBe(sendsDevice);
+  expect(guest.guestMergeProofToken()).toBe(proof);
+  expect(guest.isSignedOutOrGuestSession()).toBe(isGuest);
+  expect(guest.readIdentityTier()).toBe(tier);
+});
+
+test('listeners hear of every mark, and may come and go meanwhile', () => {
+  const { guest } = launchAccount();
+  const late = jest.fn();
+  const last = jest.fn();
+  guest.subscribeGuestSessionFlag(() => {
+    guest.subscribeGuestSessionFlag(late);
+    removeLast();
+    throw new Error('broken listener');
+  });
+  const removeLast = guest.subscribeGuestSessionFlag(last);
+  guest.markGuestIdentity('guest:1');
+  expect([late.mock.calls.length, last.mock.calls.length]).toEqual([0, 1]);
+  guest.markGuestIdentity('guest:1');
+  expect([late.mock.calls.length, last.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('project references are declared one after another, each once', async () => {
+  const { gateway, guest } = launchAccount({ identity: 'guest:1' });
+  gateway.answer(GUEST, ({ body }) => ({ body: { project_ref: Object(body).projectRef } }));
+  const declared = ['a', 'a', 'b'].map((project) => guest.declareGuestProjectRef(project));
+  await expect(Promise.all(declared)).resolves.toEqual([true, true, true]);
+  await expect(guest.declareGuestProjectRef('b')).resolves.toBe(true);
+  expect(gateway.requestsTo(GUEST).map(({ body }) => Object(body).projectRef)).toEqual(['a', 'b']);
+
+  gateway.answer(GUEST, { status: 500 });
+  await expect(guest.declareGuestProjectRef('c')).resolves.toBe(false);
+  guest.clearGuestSessionFlag();
+  await expect(guest.declareGuestProjectRef('b')).resolves.toBe(false);
+  expect(gateway.requestsTo(GUEST)).toHaveLength(3);
+});

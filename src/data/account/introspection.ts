@@ -1,0 +1,40 @@
+import { requestGateway } from '@/data/http/gatewayRequest';
+import { filledText } from '@/data/http/jsonFields';
+
+/** What the gateway says about a session token. */
+export type TokenIntrospection =
+  | { kind: 'identity'; userId: string; accountUserId?: string; isNew?: boolean }
+  /** The gateway does not accept the token, or there was none. */
+  | { kind: 'invalid' }
+  /** No usable answer. */
+  | { kind: 'unreachable' };
+
+/** "stale" is an answer that no longer belongs to the current session: ignore it. */
+export type SessionIntrospection = TokenIntrospection | { kind: 'stale' };
+
+export const INTROSPECT_TIMEOUT_MS = 8000;
+
+const isText = (value: unknown): value is string => typeof value === 'string';
+
+export async function introspectSession(token: string): Promise<TokenIntrospection> {
+  if (!token) return { kind: 'invalid' };
+  const answer = await requestGateway('/dovex/auth/introspect', {
+    bearer: token,
+    timeoutMs: INTROSPECT_TIMEOUT_MS,
+  });
+  if (answer.kind !== 'answer') return { kind: 'unreachable' };
+  if (answer.status === 401 || answer.status === 403) return { kind: 'invalid' };
+  if (!answer.ok) return { kind: 'unreachable' };
+
+  const { user_id, userId: otherId, account_user_id, is_new } = answer.body;
+  // An empty `user_id` says "nobody", whatever the other field holds.
+  const userId = [user_id, otherId].find(isText);
+  if (!userId) return { kind: 'invalid' };
+  const accountUserId = filledText(account_user_id);
+  return {
+    kind: 'identity',
+    userId,
+    ...(accountUserId ? { accountUserId } : null),
+    ...(typeof is_new === 'boolean' ? { isNew: is_new } : null),
+  };
+}

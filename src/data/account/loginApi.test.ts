@@ -1,0 +1,205 @@
+import type { FakeAnswer } from '@/data/http/fakeGateway';
+
+import { launchAccount } from './launchAccount';
+
+const SEND = '/dovex/auth/sms/send';
+const VERIFY = '/dovex/auth/sms/verify';
+const INTROSPECT = '/dovex/auth/introspect';
+const PROVIDER = 'nupa.dovex.loginProvider.v1';
+
+const code = { phone: '+15550100', code: '123456' };
+
+function launch(stored?: Parameters<typeof launchAccount>[0]) {
+  const app = launchAccount(stored);
+  app.gateway.answer(VERIFY, { body: { token: 'new' } });
+  app.gateway.answer(INTROSPECT, { body: { user_id: 'phone:1', is_new: true } });
+  const identity = jest.requireActual<typeof import('@/data/session/sessionIdentity')>(
+    '@/data/session/sessionIdentity',
+  );
+  return {
+    ...app,
+    ...identity,
+    ...jest.requireActual<typeof import('./loginApi')>('./loginApi'),
+    ...jest.requireActual<typeof import('./introspection')>('./introspection'),
+  };
+}
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test.each<[string, FakeAnswer, object]>([
+  ['a code on its way', {}, { kind: 'sent' }],
+  [
+    'a known refusal',
+    { status: 429, body: { code: 'sms_send_rate_limited', error: 'slow down', reason: 'daily' } },
+    { kind: 'error', messageKey: 'autherr.smsRate', message: 'slow down', reason: 'daily' },
+  ],
+  [
+    'an unknown refusal',
+    { status: 400, body: { code: 'constructor', error: 'no', reason: '' } },
+    { kind: 'error', message: 'no' },
+  ],
+  ['no network', 'no network', { kind: 'error', messageKey: 'login.networkError', message: '' }],
+])('asking for a code: %s', async (_name, answer, result) => {
+  const { gateway, sendSmsCode } = launch();
+  gateway.answer(SEND, answer);
+  await expect(sendSmsCode('+15550100')).resolves.toEqual(result);
+});
+
+test('no answer in 8 s: a code may be on its way, but nobody is signed in', async () => {
+  jest.useFakeTimers();
+  const { gateway, sendSmsCode, verifySmsCode } = launch();
+  gateway.answer(SEND, 'no answer');
+  gateway.answer(VERIFY, 'no answer');
+  const results = Promise.all([sendSmsCode('+1'), verifySmsCode(code)]);
+  await jest.advanceTimersByTimeAsync(8000);
+  await expect(results).resolves.toEqual([
+    { kind: 'timeout-optimistic' },
+    { ok: false, messageKey: 'login.networkError', message: '' },
+  ]);
+  expect(gateway.requestsTo(SEND)[0]?.signal?.aborted).toBe(true);
+});
+
+test.each([
+  ['guest:1', 'old', { guestDeviceId: expect.any(String), guestToken: 'old' }],
+  ['pgs:1', 'old', { guestDeviceId: expect.any(String) }],
+  ['', 'old', {}],
+])('a sign-in from "%s" leaves an account alone', async (identity, token, merge) => {
+  const app = launch({ identity, token });
+  app.stored.set(PROVIDER, 'google');
+  await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: true });
+  expect(app.gateway.requestsTo(VERIFY)[0]?.body).toEqual({
+    ...code,
+    shell_origin: 'vzk',
+    ...merge,
+  });
+  // No listener ever saw the account's token beside the old mark.
+  expect(new Set(app.history.map(String))).toEqual(new Set([',new']));
+  expect(app.currentSessionIdentity()).toEqual({ userId: 'phone:1', isNew: true });
+  expect(app.readLoginProvider()).toBeUndefined();
+});
+
+test('an unreachable introspection does not stop a sign-in', async () => {
+  const app = launch({ identity: 'guest:1', token: 'old' });
+  app.gateway.answer(INTROSPECT, { status: 500 });
+  await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: true });
+  expect(app.now()).toEqual([undefined, 'new']);
+  expect(app.currentSessionIdentity()).toEqual({ userId: '' });
+});
+
+describe('a sign-in that fails leaves the session before it', () => {
+  test.each<[string, FakeAnswer, FakeAnswer, object]>([
+    [
+      'a wrong code',
+      { status: 400, body: { code: 'otp_invalid' } },
+      {},
+      { messageKey: 'autherr.otpInvalid' },
+    ],
+    ['no token', { body: { token: 7 } }, {}, { messageKey: 'http.200' }],
+    [
+      'a refused token',
+      { body: { token: 'new' } },
+      { status: 401 },
+      { messageKey: 'autherr.codeIncorrect' },
+    ],
+    ['no network', 'no network', {}, { message: 'Network request failed' }],
+  ])('%s', async (_name, verified, introspected, result) => {
+    for (const token of ['old', '']) {
+      const app = launch({ identity: 'guest:1', token });
+      app.stored.set(PROVIDER, 'google');
+      app.gateway.answer(VERIFY, verified);
+      app.gateway.answer(INTROSPECT, introspected);
+      await expect(app.verifySmsCode(code)).resolves.toMatchObject({ ok: false, ...result });
+      expect(app.now()).toEqual(['guest:1', token]);
+      await expect(app.session.restoreSessionToken()).resolves.toBe(token);
+      expect(app.readLoginProvider()).toBe('google');
+    }
+  });
+
+  test('a token that cannot be stored', async () => {
+    const app = launch({ identity: 'guest:1', token: 'old' });
+    const persistence = jest.requireActual<typeof import('@/data/session/sessionPersistence')>(
+      '@/data/session/sessionPersistence',
+    );
+    const storage = new persistence.MemoryPersistence();
+    storage.write = () => Promise.reject(new Error('disk full'));
+    app.session.setSessionPersistence(storage);
+    await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: false, message: 'disk full' });
+    await expect(app.adoptRealSessionToken('sso')).rejects.toThrow('disk full');
+    expect(app.now()).toEqual(['guest:1', 'old']);
+  });
+
+  test('unless the user has done something else meanwhile', async () => {
+    const app = launch({ identity: 'guest:1', token: 'old' });
+    app.gateway.answer(INTROSPECT, async () => {
+      await app.session.clearSessionToken();
+      return { status: 401 };
+    });
+    await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: false, stale: true });
+    expect(app.now()).toEqual([undefined, '']);
+  });
+});
+
+test('single sign-on keeps its provider, and is undone when the gateway refuses it', async () => {
+  const app = launch({ identity: 'guest:1', token: 'old' });
+  await app.adoptSsoSessionToken('sso', 'google');
+  expect([...app.now(), app.readLoginProvider()]).toEqual([undefined, 'sso', 'google']);
+  expect(app.currentSessionIdentity()).toEqual({ userId: 'phone:1', isNew: true });
+
+  app.gateway.answer(INTROSPECT, { status: 403 });
+  await expect(app.adoptSsoSessionToken('bad', 'apple')).rejects.toThrow('not accept');
+  expect([...app.now(), app.readLoginProvider()]).toEqual([undefined, 'sso', 'google']);
+
+  app.gateway.answer(INTROSPECT, 'no network');
+  await app.adoptSsoSessionToken('sso-2', '');
+  expect(app.stored.has(PROVIDER)).toBe(false);
+  app.stored.set(PROVIDER, 'facebook');
+  expect(app.readLoginProvider()).toBeUndefined();
+});
+
+test.each<[string, FakeAnswer, object]>([
+  ['401', { status: 401 }, { kind: 'invalid' }],
+  ['403', { status: 403 }, { kind: 'invalid' }],
+  ['500', { status: 500 }, { kind: 'unreachable' }],
+  ['no network', 'no network', { kind: 'unreachable' }],
+  ['a page', { body: '<html>' }, { kind: 'invalid' }],
+  ['an empty id', { body: { user_id: '', userId: 'x' } }, { kind: 'invalid' }],
+  ['the other id', { body: { user_id: 5, userId: 'x' } }, { kind: 'identity', userId: 'x' }],
+  [
+    'all fields',
+    { body: { user_id: 'u', account_user_id: 'a', is_new: false } },
+    { kind: 'identity', userId: 'u', accountUserId: 'a', isNew: false },
+  ],
+  [
+    'fields without use',
+    { body: { user_id: 'u', account_user_id: '', is_new: 1 } },
+    { kind: 'identity', userId: 'u' },
+  ],
+])('introspection: %s', async (_name, answer, result) => {
+  const { gateway, introspectSession } = launch();
+  gateway.answer(INTROSPECT, answer);
+  await expect(introspectSession('t')).resolves.toEqual(result);
+  expect(gateway.requestsTo(INTROSPECT)).toMatchObject([
+    { headers: { authorization: 'Bearer t' } },
+  ]);
+  await expect(introspectSession('')).resolves.toEqual({ kind: 'invalid' });
+  expect(gateway.requestsTo(INTROSPECT)).toHaveLength(1);
+});
+
+test('only the newest establish has a say, whichever is answered first', async () => {
+  const { gateway, establishSession, invalidateEstablish } = launch({ token: 't' });
+  const answers: ((answer: FakeAnswer) => void)[] = [];
+  gateway.answer(INTROSPECT, () => new Promise((resolve) => answers.push(resolve)));
+  const [older, newer] = [establishSession('t'), establishSession('t')];
+  await expect(establishSession('')).resolves.toEqual({ kind: 'invalid' });
+  for (const answer of answers.reverse()) answer({ body: { user_id: 'u' } });
+  await expect(older).resolves.toEqual({ kind: 'stale' });
+  await expect(newer).resolves.toEqual({ kind: 'identity', userId: 'u' });
+
+  gateway.answer(INTROSPECT, { body: { user_id: 'u' } });
+  const invalidated = establishSession('t');
+  invalidateEstablish();
+  await expect(invalidated).resolves.toEqual({ kind: 'stale' });
+});

@@ -1,0 +1,79 @@
+import { resolveGatewayOrigin } from '@/data/build/env';
+
+import { isRecord } from './jsonFields';
+
+/** One request to the gateway, for every client of it. Never rejects: each outcome is a kind of answer. */
+export type GatewayRequest = {
+  /** POST with a body, GET without one, unless given. */
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  /** Sent as JSON. */
+  body?: unknown;
+  /** The session token that the request is made with. */
+  bearer?: string;
+  headers?: Record<string, string>;
+  /** Cancels the request, the reading of its answer included. Without it the request may take for ever. */
+  timeoutMs?: number;
+  /** The build's gateway, unless given. */
+  origin?: string;
+};
+
+export type GatewayAnswer =
+  | {
+      kind: 'answer';
+      /** True for the statuses 200 to 299. */
+      ok: boolean;
+      status: number;
+      /** Empty when the answer is not a JSON object. Its fields are still to be checked. */
+      body: Record<string, unknown>;
+      /** The body as it came. */
+      text: string;
+      header(name: string): string | null;
+    }
+  | { kind: 'timeout' }
+  /** No answer, or no gateway to ask. */
+  | { kind: 'network'; message: string };
+
+function parseBody(text: string): Record<string, unknown> {
+  try {
+    const body: unknown = JSON.parse(text);
+    return isRecord(body) ? body : {};
+  } catch {
+    return {};
+  }
+}
+
+/** `path` begins with "/" and may hold a query. */
+export async function requestGateway(
+  path: string,
+  request: GatewayRequest = {},
+): Promise<GatewayAnswer> {
+  const { body, bearer, timeoutMs } = request;
+  const cancel = new AbortController();
+  const timer = timeoutMs === undefined ? undefined : setTimeout(() => cancel.abort(), timeoutMs);
+  try {
+    const response = await fetch((request.origin ?? resolveGatewayOrigin()) + path, {
+      method: request.method ?? (body === undefined ? 'GET' : 'POST'),
+      headers: {
+        ...(body === undefined ? null : { 'content-type': 'application/json' }),
+        ...(bearer ? { authorization: `Bearer ${bearer}` } : null),
+        ...request.headers,
+      },
+      body: body === undefined ? undefined : JSON.stringify(body),
+      signal: cancel.signal,
+    });
+    const text = await response.text();
+    return {
+      kind: 'answer',
+      ok: response.ok,
+      status: response.status,
+      body: parseBody(text),
+      text,
+      header: (name) => response.headers.get(name),
+    };
+  } catch (error) {
+    if (cancel.signal.aborted) return { kind: 'timeout' };
+    return { kind: 'network', message: error instanceof Error ? error.message : String(error) };
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,96 @@
+import { setLocale } from '@/data/locale/locale';
+
+import {
+  arcadeCatalogKeyDrift,
+  arcadeCatalogParity,
+  arcadeMessagesEn,
+  arcadeMessagesZh,
+  at,
+  atIn,
+} from './arcadeCatalog';
+
+const TERMS_KEYS = ['title', 'body', 'linkTerms', 'linkPrivacy', 'agree', 'close'].map(
+  (name) => `arcade.terms.${name}`,
+);
+const PARTIAL_LOCALES = 'zh-Hant ja ko es pt-BR fr de ru id tr vi'.split(' ');
+const FIXED_NUMBERS = {
+  'arcade.gems.pill.signIn': '200',
+  'arcade.rv.moment.crossPromo': '15',
+  'arcade.signin.leadBody': '6',
+  'arcade.signin.codePlaceholder': '6',
+  'arcade.signin.errCode': '6',
+};
+
+const en = arcadeMessagesEn();
+
+function placeholders(text: string): string[] {
+  return (text.match(/\{[^}]*\}/g) ?? []).sort();
+}
+
+beforeEach(() => setLocale('en'));
+
+describe('tables', () => {
+  it('holds the same keys everywhere, the terms sheet in English and Chinese only', () => {
+    expect(Object.keys(en)).toHaveLength(363);
+    expect(Object.keys(arcadeMessagesZh())).toEqual(Object.keys(en));
+    expect(arcadeCatalogParity()).toEqual({ missingInEn: [], missingInZh: [] });
+    const drift = arcadeCatalogKeyDrift();
+    expect(Object.keys(drift)).toEqual(PARTIAL_LOCALES);
+    for (const entry of Object.values(drift)) {
+      expect(entry).toEqual({ missing: TERMS_KEYS, extra: [] });
+    }
+  });
+
+  it.each(['en', 'zh', ...PARTIAL_LOCALES])('keeps what readers rely on in %s', (locale) => {
+    const faults = Object.entries(en).filter(([key, english]) => {
+      const text = atIn(locale, key);
+      return (
+        text.trim() === '' ||
+        /[\r\n]/.test(text) ||
+        placeholders(text).join() !== placeholders(english).join()
+      );
+    });
+    expect(faults).toEqual([]);
+    expect(atIn(locale, 'arcade.push.denied.body').split('{app}')).toHaveLength(2);
+    for (const [key, number] of Object.entries(FIXED_NUMBERS)) {
+      expect(atIn(locale, key).match(/\d+/g)).toEqual([number]);
+    }
+    expect(atIn(locale, 'gems.purchases.channel.google')).toBe('Google Play');
+    expect(atIn(locale, 'gems.purchases.channel.apple')).toBe('App Store');
+  });
+});
+
+describe('lookup', () => {
+  it('follows the current locale at every call and falls back to English', () => {
+    expect(at('arcade.nav.back')).toBe('Back');
+    setLocale('de');
+    expect(at('arcade.nav.back')).toBe(atIn('de', 'arcade.nav.back'));
+    expect(at('arcade.nav.back')).not.toBe('Back');
+    expect(at('arcade.terms.agree')).toBe('Agree');
+    setLocale('zh');
+    expect(at('arcade.terms.agree')).toBe('同意');
+  });
+
+  it.each(['xx', 'constructor'])('reads English for the unknown locale %s', (locale) => {
+    expect(atIn(locale, 'arcade.home.categoryNewLive')).toBe('New · Live');
+  });
+
+  it.each(['arcade.drawer.other', 'constructor'])('gives back the unknown key %s', (key) => {
+    expect(at(key)).toBe(key);
+    expect(at(key, { n: 1 })).toBe(key);
+  });
+
+  it.each([
+    ['arcade.tasks.msgCount', undefined, '{n} messages'],
+    ['arcade.tasks.msgCount', {}, '{n} messages'],
+    ['arcade.tasks.msgCount', { n: null }, '{n} messages'],
+    ['arcade.tasks.msgCount', { n: 0 }, '0 messages'],
+    ['arcade.tasks.msgCount', { n: 2.5 }, '2.5 messages'],
+    ['arcade.tasks.msgCount', { n: '' }, ' messages'],
+    ['arcade.rv.playNext', { title: "$& $'" }, "Up next: $& $'"],
+    ['arcade.iap.needHave', { need: 30 }, 'You need 30, you have {have}'],
+    ['arcade.iap.needHave', { need: '{have}', have: 5 }, 'You need {have}, you have 5'],
+  ])('fills %s with %j', (key, params, text) => {
+    expect(at(key, params)).toBe(text);
+  });
+});

@@ -1,0 +1,27 @@
+import type { CoreMessages } from './en';
+
+export const zhHant = {
+  'autherr.smsRate': '索取驗證碼過於頻繁，請稍後再試',
+  'autherr.smsFail': '驗證碼傳送失敗，請稍後再試',
+  'autherr.otpRate': '嘗試次數過多，請稍後再試',
+  'autherr.otpExpired': '驗證碼已過期，請重新索取',
+  'autherr.otpInvalid': '驗證碼不正確，請重新輸入',
+  'autherr.otpMaxed': '此驗證碼已失效，請重新索取',
+  'autherr.deviceExpired': '終端機登入已逾時，請回到終端機重新開始',
+  'autherr.invalidPhone': '手機號碼好像有誤，請檢查國碼是否重複、號碼是否完整',
+  'autherr.invalidRequest': '請求內容不完整，請再試一次',
+  'autherr.codeIncorrect': '驗證碼不正確，請重新輸入',
+  'login.networkError': '網路似乎中斷了，請檢查連線後再試一次。',
+  'login.resendPost': '',
+  'region.CN': '中國',
+  'region.US': '美國',
+  'region.HK': '香港',
+  'region.TW': '台灣',
+  'region.GB': '英國',
+  'region.JP': '日本',
+  'region.SG': '新加坡',
+  'region.AU': '澳洲',
+  'time.rel.min': '{n} 分鐘前',
+  'time.rel.hour': '{n} 小時前',
+  'time.rel.day': '{n} 天前',
+} satisfies CoreMessages;

@@ -1,0 +1,27 @@
+import type { CoreMessages } from './en';
+
+export const zh = {
+  'autherr.smsRate': '获取验证码过于频繁，请稍后再试',
+  'autherr.smsFail': '验证码发送失败，请稍后再试',
+  'autherr.otpRate': '尝试次数过多，请稍后再试',
+  'autherr.otpExpired': '验证码已过期，请重新获取',
+  'autherr.otpInvalid': '验证码不正确，请重新输入',
+  'autherr.otpMaxed': '该验证码已失效，请重新获取',
+  'autherr.deviceExpired': '终端登录已过期，请回到终端重新发起',
+  'autherr.invalidPhone': '手机号好像不对，请检查区号是否重复、号码是否完整',
+  'autherr.invalidRequest': '请求信息不完整，请重试',
+  'autherr.codeIncorrect': '验证码不正确，请重新输入',
+  'login.networkError': '网络好像断开了，请检查网络连接后重试。',
+  'login.resendPost': '',
+  'region.CN': '中国',
+  'region.US': '美国',
+  'region.HK': '香港',
+  'region.TW': '台湾',
+  'region.GB': '英国',
+  'region.JP': '日本',
+  'region.SG': '新加坡',
+  'region.AU': '澳大利亚',
+  'time.rel.min': '{n} 分钟前',
+  'time.rel.hour': '{n} 小时前',
+  'time.rel.day': '{n} 天前',
+} satisfies CoreMessages;
