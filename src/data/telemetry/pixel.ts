@@ -1,0 +1,145 @@
+import { BUILD_VALUES, GENERATED_ENV } from '@/data/build/buildRecord';
+import { clock } from '@/data/clock';
+
+import type { PixelKey } from './eventDef';
+import { newEventId } from './eventIds';
+import { loginMethodOf } from './identityKey';
+import { readDeviceEnvelope } from './pixelEnvelope';
+import { buildPixelUrl, type PixelEnvelope, type PixelProps } from './pixelQuery';
+
+/** Beacons: one GET request per event, which nothing waits for, repeats or reads the answer of. */
+
+// --- attribution, handed in by its own service, so that recording an event loads no attribution SDK
+
+type AttributionFields = Pick<
+  PixelEnvelope,
+  | 'network_name'
+  | 'campaign_name'
+  | 'adgroup_name'
+  | 'creative_name'
+  | 'adjustTrackerToken'
+  | 'adjustTrackerName'
+  | 'adjustLabel'
+>;
+
+export type PixelSources = {
+  attributionFields: () => AttributionFields;
+  readDeviceIds: () => Promise<{
+    adid?: string;
+    gpsAdid?: string;
+    idfa?: string;
+    idfv?: string;
+  } | null>;
+};
+
+let sources: PixelSources | null = null;
+
+export function setPixelSources(next: PixelSources): void {
+  sources = next;
+}
+
+function attributionFields(): AttributionFields {
+  try {
+    return sources?.attributionFields() ?? {};
+  } catch {
+    return {};
+  }
+}
+
+let deviceIds: Pick<PixelEnvelope, 'adjustADID' | 'gps_adid' | 'idfa' | 'idfv'> = {};
+let pendingRead: Promise<void> | null = null;
+
+/** Settles when the attribution SDK has told the device's ids, or could not. */
+export function primePixelAdjustFields(): Promise<void> {
+  if (deviceIds.adjustADID || !sources) return Promise.resolve();
+  pendingRead ??= keepDeviceIds(sources).finally(() => {
+    pendingRead = null;
+  });
+  return pendingRead;
+}
+
+async function keepDeviceIds({ readDeviceIds }: PixelSources): Promise<void> {
+  try {
+    const ids = await readDeviceIds();
+    deviceIds = {
+      adjustADID: ids?.adid || deviceIds.adjustADID,
+      gps_adid: ids?.gpsAdid || deviceIds.gps_adid,
+      idfa: ids?.idfa || deviceIds.idfa,
+      idfv: ids?.idfv || deviceIds.idfv,
+    };
+  } catch {
+    // The next pixel asks again.
+  }
+}
+
+// --- identity
+
+export type PixelIdentity = {
+  userId?: string;
+  accountIdHash?: string;
+  identityKey?: string;
+  loginMethod?: string;
+};
+
+let identity: PixelIdentity = {};
+
+/** Who later pixels speak of; nobody when called with nothing. */
+export function setPixelIdentity(next: PixelIdentity = {}): void {
+  identity = { ...next };
+}
+
+// --- sending
+
+function currentEnvelope(): PixelEnvelope {
+  void primePixelAdjustFields();
+  return {
+    ...readDeviceEnvelope(),
+    ...deviceIds,
+    ...attributionFields(),
+    user_id: identity.userId,
+    account_id_hash: identity.accountIdHash,
+    identity_key: identity.identityKey,
+    login_method: loginMethodOf(identity.loginMethod),
+  };
+}
+
+export type PixelTracker = { track: (key: PixelKey, props?: PixelProps) => void };
+
+export function createPixelTracker(options: {
+  endpoint: string;
+  defaults: () => PixelEnvelope;
+  send: (url: string) => void;
+  now?: () => number;
+  newId?: (atMs: number) => string;
+}): PixelTracker {
+  const { defaults, send, now = () => clock.now(), newId = newEventId } = options;
+  const endpoint = options.endpoint.trim();
+  if (!endpoint) {
+    throw new Error('pixelTracker: endpoint is required (no baked default; issue #8441)');
+  }
+  return {
+    track(key, props = {}) {
+      try {
+        const atMs = now();
+        send(buildPixelUrl(endpoint, defaults(), key, props, newId(atMs), atMs));
+      } catch {
+        // A pixel that can't be built or sent is lost.
+      }
+    },
+  };
+}
+
+let tracker: PixelTracker | null = null;
+
+export function sendPixel(key: PixelKey, props?: PixelProps): void {
+  try {
+    tracker ??= createPixelTracker({
+      endpoint: GENERATED_ENV.pixelEndpoint.trim() || BUILD_VALUES.pixelEndpoint,
+      defaults: currentEnvelope,
+      send: (url) => void fetch(url).catch(() => {}),
+    });
+    tracker.track(key, props);
+  } catch {
+    // A build without an endpoint sends no pixels.
+  }
+}

@@ -1,0 +1,149 @@
+import { introspectSession } from '@/data/account/introspection';
+import {
+  readSessionToken,
+  restoreSessionToken,
+  subscribeSessionToken,
+} from '@/data/session/sessionStore';
+import { callListeners } from '@/data/signals/callListeners';
+import { kvDelete, kvGet, kvSet } from '@/data/storage/kv';
+
+import { deriveIdentityFields, loginMethodOf, type LoginMethod } from './identityKey';
+import { setPixelIdentity, type PixelIdentity } from './pixel';
+import { emitIdentityLinkPixel } from './sessionPixels';
+import { sha256Hex16 } from './sha256';
+
+/** Keeps the pixels' identity that of the session, and stores it so that the next launch has it at once. */
+export const ACCOUNT_USER_ID_KV_KEY = 'nupa.pixel.accountUserId';
+
+const ACCOUNT_HASH_KEY = 'nupa.pixel.accountIdHash';
+const IDENTITY_KEY_KEY = 'nupa.pixel.identityKey';
+/** "none" for a session that was asked about and has no method. */
+const LOGIN_METHOD_KEY = 'nupa.pixel.loginMethod';
+/** Hash of the session token that the stored identity belongs to. */
+const SESSION_HASH_KEY = 'nupa.pixel.sessionHash';
+
+const ALL_KEYS = [
+  ACCOUNT_HASH_KEY,
+  ACCOUNT_USER_ID_KV_KEY,
+  IDENTITY_KEY_KEY,
+  LOGIN_METHOD_KEY,
+  SESSION_HASH_KEY,
+];
+
+// --- the login method
+
+const loginMethodListeners = new Set<(method: LoginMethod | undefined) => void>();
+
+export const readLoginMethod = (): LoginMethod | undefined =>
+  loginMethodOf(kvGet(LOGIN_METHOD_KEY));
+
+export function subscribeLoginMethod(
+  listener: (method: LoginMethod | undefined) => void,
+): () => void {
+  loginMethodListeners.add(listener);
+  return () => void loginMethodListeners.delete(listener);
+}
+
+// --- the stored identity
+
+function cachedIdentity(): PixelIdentity | null {
+  const accountIdHash = kvGet(ACCOUNT_HASH_KEY);
+  if (!accountIdHash) return null;
+  return {
+    userId: kvGet(ACCOUNT_USER_ID_KV_KEY) || undefined,
+    accountIdHash,
+    identityKey: kvGet(IDENTITY_KEY_KEY) || undefined,
+    loginMethod: readLoginMethod(),
+  };
+}
+
+function forgetIdentity(): void {
+  ALL_KEYS.forEach(kvDelete);
+  setPixelIdentity();
+  callListeners(loginMethodListeners, undefined);
+}
+
+function storeIdentity(identity: PixelIdentity, sessionHash: string): void {
+  const { accountIdHash, userId, identityKey = '', loginMethod = 'none' } = identity;
+  ALL_KEYS.forEach(kvDelete);
+  if (accountIdHash) kvSet(ACCOUNT_HASH_KEY, accountIdHash);
+  if (userId) kvSet(ACCOUNT_USER_ID_KV_KEY, userId);
+  kvSet(IDENTITY_KEY_KEY, identityKey);
+  kvSet(LOGIN_METHOD_KEY, loginMethod);
+  kvSet(SESSION_HASH_KEY, sessionHash);
+  callListeners(loginMethodListeners, readLoginMethod());
+  setPixelIdentity(identity);
+}
+
+// --- following the session
+
+async function followToken(token: string, isRestored = false): Promise<void> {
+  if (!token) return forgetIdentity();
+  const sessionHash = sha256Hex16(token);
+  const cached = cachedIdentity();
+  // Older versions did not store whose identity it is: what a launch finds is then taken to fit.
+  const isOwn = (kvGet(SESSION_HASH_KEY) ?? (isRestored && sessionHash)) === sessionHash;
+  if (cached) {
+    setPixelIdentity(cached);
+    if (isOwn && kvGet(LOGIN_METHOD_KEY)) return;
+  }
+
+  const answer = await introspectSession(token);
+  if (answer.kind !== 'identity' || readSessionToken() !== token) return;
+  const fields = deriveIdentityFields(answer.userId);
+  const userId = answer.accountUserId?.trim();
+  const isSamePerson = isOwn || (fields.identityKey && fields.identityKey === cached?.identityKey);
+  const account = userId
+    ? { userId, accountIdHash: sha256Hex16(userId) }
+    : isSamePerson && { userId: cached?.userId, accountIdHash: cached?.accountIdHash };
+  const identity: PixelIdentity = { ...account, ...fields };
+  if (!identity.accountIdHash && !identity.loginMethod) {
+    // A guest. Whoever was here before must not stand for them.
+    if (cached) forgetIdentity();
+    return;
+  }
+  storeIdentity(identity, sessionHash);
+  if (userId && identity.accountIdHash !== cached?.accountIdHash) {
+    emitIdentityLinkPixel(identity.accountIdHash ?? '');
+  }
+}
+
+/** The uninstaller only stops following: what the pixels carry stays. */
+export function installPixelIdentity(): () => void {
+  const cached = cachedIdentity();
+  if (cached) setPixelIdentity(cached);
+
+  // Until the stored session has been read, having no token doesn't mean that nobody is signed in.
+  let isRestored = false;
+  const unsubscribe = subscribeSessionToken((token) => {
+    if (isRestored) void followToken(token ?? '');
+  });
+  void restoreSessionToken().then(() => {
+    isRestored = true;
+    return followToken(readSessionToken(), true);
+  });
+  return unsubscribe;
+}
+
+// --- the account's own id
+
+export const readStableAccountId = (): string => kvGet(ACCOUNT_USER_ID_KV_KEY)?.trim() ?? '';
+
+/** Asks the gateway when the id is not known yet; empty when there is none. */
+export async function ensureStableAccountId(
+  readToken = readSessionToken,
+  introspect = introspectSession,
+): Promise<string> {
+  const known = readStableAccountId();
+  const token = readToken();
+  if (known || !token) return known;
+  try {
+    const answer = await introspect(token);
+    const id = answer.kind === 'identity' ? answer.accountUserId?.trim() : '';
+    if (!id || readToken() !== token) return '';
+    kvSet(ACCOUNT_USER_ID_KV_KEY, id);
+    return id;
+  } catch {
+    return '';
+  }
+}

@@ -1,0 +1,183 @@
+import { resolveGatewayOrigin } from '@/data/build/env';
+import { clock } from '@/data/clock';
+import { readSessionToken } from '@/data/session/sessionStore';
+import { kvGetJson, kvSetJson } from '@/data/storage/kv';
+
+import type { FlatProps } from './eventDef';
+import { newEventId } from './eventIds';
+
+/**
+ * Recorded events wait here, also over restarts and sign-outs, until the gateway has accepted them.
+ * What is lost on the way is counted, and the counts are reported as events of their own.
+ */
+export type TelemetryRecord = { name: string; ts: string; event_id: string; props: FlatProps };
+
+export const TELEMETRY_PATH = '/rt/zelk/remote/control/telemetry';
+
+const BUFFER_KEY = 'telemetry.buffer.v1';
+const DROPPED_KEY = 'telemetry.dropped.v1';
+const MISSING_KEY = 'telemetry.missing_required.v1';
+
+const BUFFER_CAP = 200;
+const CHUNK_SIZE = 50;
+const FLUSH_AT_ONCE_SIZE = 10;
+const FLUSH_DELAY_MS = 5000;
+
+const countOf = (value: unknown): number =>
+  typeof value === 'number' && Number.isFinite(value) && value > 0 ? value : 0;
+
+const entriesOf = (value: unknown): [string, unknown][] =>
+  typeof value === 'object' && value !== null ? Object.entries(value) : [];
+
+/** One damaged entry would have the gateway refuse its whole chunk, again and again. */
+function isRecord(value: unknown): value is TelemetryRecord {
+  const fields = new Map(entriesOf(value));
+  const props = fields.get('props');
+  return (
+    ['name', 'ts', 'event_id'].every((name) => typeof fields.get(name) === 'string') &&
+    typeof props === 'object' &&
+    props !== null
+  );
+}
+
+function storedRecords(): TelemetryRecord[] {
+  const stored = kvGetJson(BUFFER_KEY);
+  return Array.isArray(stored) ? stored.filter(isRecord) : [];
+}
+
+let buffer = storedRecords();
+let dropped = countOf(kvGetJson(DROPPED_KEY));
+/** How often each "event:property" was missing. */
+const missing = new Map(
+  entriesOf(kvGetJson(MISSING_KEY))
+    .map(([key, count]): [string, number] => [key, countOf(count)])
+    .filter(([, count]) => count > 0),
+);
+
+const saveBuffer = () => kvSetJson(BUFFER_KEY, buffer);
+const saveDropped = () => kvSetJson(DROPPED_KEY, dropped);
+const saveMissing = () => kvSetJson(MISSING_KEY, Object.fromEntries(missing));
+
+// --- losses
+
+function addMissing(key: string, count: number): void {
+  const total = (missing.get(key) ?? 0) + count;
+  if (total > 0) missing.set(key, total);
+  else missing.delete(key);
+}
+
+export function noteMissing(event: string, properties: readonly string[]): void {
+  if (properties.length === 0) return;
+  for (const property of properties) addMissing(`${event}:${property}`, 1);
+  saveMissing();
+}
+
+/** Counts records as lost (1), or takes that back (-1). A lost report gives back the count it carried. */
+function countLost(records: readonly TelemetryRecord[], sign: 1 | -1): void {
+  if (records.length === 0) return;
+  for (const { name, props } of records) {
+    if (name === 'telemetry_drop') {
+      dropped += sign * countOf(props.dropped);
+    } else if (name === 'telemetry_missing_required') {
+      addMissing(`${props.missing_event}:${props.missing_key}`, sign * countOf(props.missing));
+    } else {
+      dropped += sign;
+    }
+  }
+  saveDropped();
+  saveMissing();
+}
+
+// --- recording
+
+const recordAt = (atMs: number, name: string, props: FlatProps): TelemetryRecord => ({
+  name,
+  ts: new Date(atMs).toISOString(),
+  event_id: newEventId(atMs),
+  props,
+});
+
+export function enqueueRecord(name: string, props: FlatProps): void {
+  buffer.push(recordAt(clock.now(), name, props));
+  const excess = buffer.length - BUFFER_CAP;
+  if (excess > 0) countLost(buffer.splice(0, excess), 1);
+  saveBuffer();
+  scheduleFlush(buffer.length >= FLUSH_AT_ONCE_SIZE ? 0 : FLUSH_DELAY_MS);
+}
+
+// --- sending
+
+let flushTimer: ReturnType<typeof setTimeout> | undefined;
+let flushing = false;
+
+function scheduleFlush(delayMs: number): void {
+  // A pending flush may be brought forward, never put off.
+  if (flushTimer !== undefined && delayMs > 0) return;
+  clearTimeout(flushTimer);
+  flushTimer = setTimeout(() => {
+    flushTimer = undefined;
+    flushTelemetry();
+  }, delayMs);
+}
+
+/** Starts sending what waits, and returns at once. Without a session everything stays. */
+export function flushTelemetry(): void {
+  const token = readSessionToken();
+  if (flushing || buffer.length === 0 || !token) return;
+  flushing = true;
+  sendAll(token)
+    // What was not accepted waits for the next flush.
+    .catch(() => {})
+    .finally(() => {
+      flushing = false;
+    });
+}
+
+async function sendAll(token: string): Promise<void> {
+  reportLosses();
+  while (buffer.length > 0) {
+    const chunk = buffer.slice(0, CHUNK_SIZE);
+    if (!(await post(chunk, token))) return;
+    // The cap may have pushed some of them out meanwhile: those were not lost after all.
+    countLost(
+      chunk.filter((record) => !buffer.includes(record)),
+      -1,
+    );
+    const accepted = new Set(chunk.map((record) => record.event_id));
+    buffer = buffer.filter((record) => !accepted.has(record.event_id));
+    saveBuffer();
+  }
+}
+
+async function post(events: readonly TelemetryRecord[], token: string): Promise<boolean> {
+  const response = await fetch(resolveGatewayOrigin() + TELEMETRY_PATH, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
+    body: JSON.stringify({ events }),
+  });
+  return response.ok;
+}
+
+/** Puts the counts of losses at the head of the queue. */
+function reportLosses(): void {
+  const now = clock.now();
+  if (dropped > 0) {
+    buffer.unshift(recordAt(now, 'telemetry_drop', { dropped, reason: 'buffer_cap' }));
+    dropped = 0;
+    saveBuffer();
+    saveDropped();
+  }
+  if (missing.size === 0) return;
+  for (const [key, count] of missing) {
+    const colon = key.lastIndexOf(':');
+    const props = {
+      missing_event: key.slice(0, colon),
+      missing_key: key.slice(colon + 1),
+      missing: count,
+    };
+    buffer.unshift(recordAt(now, 'telemetry_missing_required', props));
+  }
+  missing.clear();
+  saveBuffer();
+  saveMissing();
+}
