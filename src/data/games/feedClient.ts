@@ -1,0 +1,64 @@
+import { resolveGatewayOrigin } from '@/data/build/env';
+
+import { arcadeStage, internalBuildHeaders, storeFrozenAt } from './catalogFlavour';
+import { isRecord } from './feedRows';
+
+/** Asks the gateway for the list of games, as the person who is signed in. */
+export const GAMEHUB_FEED_PATH = '/gamehub/feed.json';
+export const GAMEHUB_FEED_TIMEOUT_MS = 60_000;
+
+let readToken = (): string => '';
+
+/** Tells the feed who is signed in; the reader gives an empty text for nobody. */
+export function installGamehubFeedSession(reader: () => string): void {
+  readToken = reader;
+}
+
+export const currentGamehubFeedToken = (): string => readToken();
+
+export function gamehubFeedUrl(
+  origin = resolveGatewayOrigin(),
+  token = currentGamehubFeedToken(),
+): string {
+  const url = new URL(GAMEHUB_FEED_PATH, origin);
+  url.searchParams.set('stage', arcadeStage());
+  const frozenAt = storeFrozenAt();
+  if (frozenAt) url.searchParams.set('frozenAt', frozenAt);
+  if (token) url.searchParams.set('who', 'me');
+  return url.href;
+}
+
+export const gamehubFeedHeaders = (token = currentGamehubFeedToken()): Record<string, string> => ({
+  ...internalBuildHeaders(),
+  ...(token ? { Authorization: `Bearer ${token}` } : null),
+});
+
+export type GamehubFeed = { rows: unknown[]; viewerInternal: boolean };
+
+/** Rejects on every failure. A request without an answer is given up: it would hold up all later ones. */
+export async function fetchGamehubFeed(): Promise<GamehubFeed> {
+  const token = currentGamehubFeedToken();
+  const request = new AbortController();
+  const giveUp = setTimeout(() => request.abort(), GAMEHUB_FEED_TIMEOUT_MS);
+  try {
+    const response = await fetch(gamehubFeedUrl(undefined, token), {
+      headers: gamehubFeedHeaders(token),
+      signal: request.signal,
+      ...(token ? { cache: 'no-store' } : null),
+    });
+    if (!response.ok) throw new Error(`gamehub feed HTTP ${response.status}`);
+    const body: unknown = await response.json();
+    if (!isRecord(body) || body.v !== 2 || !Array.isArray(body.games)) {
+      throw new Error('gamehub feed: unexpected shape');
+    }
+    return { rows: body.games, viewerInternal: body.viewerInternal === true };
+  } finally {
+    clearTimeout(giveUp);
+  }
+}
+
+export const fetchGamehubFeedRows = async (): Promise<unknown[]> => (await fetchGamehubFeed()).rows;
+
+/** The cover of a game that the list may not know yet. */
+export const landingCoverUrl = (key: string, origin = resolveGatewayOrigin()): string =>
+  `${origin.replace(/\/+$/, '')}/gamehub/thumbs/${encodeURIComponent(key)}.webp`;

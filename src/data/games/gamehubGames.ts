@@ -1,0 +1,52 @@
+import { isPageAddress } from '@/data/build/env';
+
+import { isGameStage, type ArcadeGame } from './arcadeGame';
+import { feedGameFields, titleOfKey } from './feedGameFields';
+import { dayStartMs, isChineseLocale, textOf, type GamehubFeedRow } from './feedRows';
+import { normalizeTheme } from './gameThemes';
+
+/** Games straight from the gateway's rows, for a catalog that keeps no list of its own. */
+export const isGamehubArcadeGame = (game: ArcadeGame): boolean => game.gamehub === true;
+
+export function toGamehubArcadeGame(row: GamehubFeedRow, locale: string): ArcadeGame | null {
+  const templateKey = textOf(row.key);
+  if (!templateKey || !/^[A-Za-z0-9][A-Za-z0-9._-]{0,63}$/.test(templateKey)) return null;
+  const stage = textOf(row.stage);
+  const playUrl = textOf(row.playUrl);
+  if (!isGameStage(stage) || !isPageAddress(playUrl)) return null;
+
+  const pick = (chinese: unknown, english: unknown) =>
+    isChineseLocale(locale)
+      ? (textOf(chinese) ?? textOf(english))
+      : (textOf(english) ?? textOf(chinese));
+  const day = textOf(row.since) ?? textOf(row.listedAt);
+  const { coverUrl, landingKeys } = row;
+  return {
+    gamehub: true,
+    stage,
+    key: `gh-${templateKey}`,
+    title: pick(row.title, row.title_en) ?? titleOfKey(templateKey),
+    category: textOf(row.category) ?? 'other',
+    blurb: pick(row.desc, row.desc_en) ?? '',
+    theme: normalizeTheme(row.theme) ?? undefined,
+    ...feedGameFields(templateKey, {
+      playUrl,
+      coverUrl,
+      landingKeys,
+      listedAtMs: day && dayStartMs(day),
+    }),
+  };
+}
+
+/** The visible games, each template once. */
+export function gamesFromGamehubFeed(
+  rows: readonly GamehubFeedRow[],
+  locale: string,
+): ArcadeGame[] {
+  const games = new Map<string, ArcadeGame>();
+  for (const row of rows) {
+    const game = row.hidden === true ? null : toGamehubArcadeGame(row, locale);
+    if (game && !games.has(game.templateKey)) games.set(game.templateKey, game);
+  }
+  return [...games.values()];
+}
