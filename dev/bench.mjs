@@ -1,0 +1,4 @@
+import { chromiumPath, handOver, installPackages } from './machine.mjs';
+
+installPackages();
+handOver('node', ['dev/bench/run.ts'], { CHROMIUM_PATH: chromiumPath() });
