@@ -1,0 +1,65 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { installGamehubFeedSession } from '@/data/games/feedClient';
+import { readSessionToken } from '@/data/session/sessionStore';
+import { makeScreenViewNoter } from '@/data/telemetry/screenViews';
+import { StatusBar } from '@/platform/statusBar';
+import { detailGestureOptions } from '@/ui/swipeBack/swipeGeometry';
+import { appDark } from '@/ui/tokens/tokens';
+
+import { deepLinks } from './deepLinks';
+import { ROUTES, type RootRoutes } from './routes';
+import { useStartUp } from './startUp';
+import { START_UP_STEPS } from './startUpSteps';
+
+const Stack = createNativeStackNavigator<RootRoutes>();
+const navigation = createNavigationContainerRef<RootRoutes>();
+const linking = deepLinks(ROUTES.map(({ name }) => name));
+
+const noteScreenView = makeScreenViewNoter(() =>
+  navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined,
+);
+
+const screenOptions = {
+  headerShown: false,
+  contentStyle: { backgroundColor: appDark.screen },
+  ...detailGestureOptions('android'),
+} as const;
+
+/** The root: what every screen lives in, and the start of everything behind them. */
+export default function ArcadeApp() {
+  // Before any screen renders: the first request for games already carries the session.
+  installGamehubFeedSession(readSessionToken);
+  useStartUp(START_UP_STEPS);
+  return (
+    <GestureHandlerRootView style={styles.root}>
+      <SafeAreaProvider>
+        <NavigationContainer
+          ref={navigation}
+          linking={linking}
+          documentTitle={{ enabled: false }}
+          onReady={noteScreenView}
+          onStateChange={noteScreenView}
+        >
+          <Stack.Navigator initialRouteName="Arcade" screenOptions={screenOptions}>
+            {ROUTES.map(({ name, screen }) => (
+              <Stack.Screen
+                key={name}
+                name={name}
+                component={screen}
+                initialParams={name === 'Arcade' ? { resultBreak: true, home: true } : undefined}
+              />
+            ))}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SafeAreaProvider>
+      <StatusBar style="light" />
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: appDark.screen } });

@@ -1,0 +1,47 @@
+import { getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+
+import { BRAND_ID, URL_SCHEME } from '@/data/build/brand.gen';
+import { resolveGatewayOrigin } from '@/data/build/env';
+import { launchAddress, subscribeLinks } from '@/platform/links';
+
+import type { RootRoutes } from './routes';
+
+export const deepLinkSchemePrefixes = (brand: { brandId: string; urlScheme: string }): string[] =>
+  [...new Set([brand.brandId, brand.urlScheme, 'dovex'])].map((scheme) => `${scheme}://`);
+
+function gatewayPrefix(): string[] {
+  try {
+    return [resolveGatewayOrigin()];
+  } catch {
+    return [];
+  }
+}
+
+/** What links from outside open. Only routes that this build registers can be reached. */
+export function deepLinks(routeNames: readonly string[]): LinkingOptions<RootRoutes> {
+  return {
+    prefixes: [
+      ...deepLinkSchemePrefixes({ brandId: BRAND_ID, urlScheme: URL_SCHEME }),
+      ...gatewayPrefix(),
+    ],
+    config: {
+      screens: {
+        Arcade: {
+          path: 'arcade',
+          // In a browser the parameters stand in the address and come back as text.
+          stringify: { home: flagText, resultBreak: flagText },
+        },
+        New: 'new',
+        ArcadeArtifact: 'artifacts/:artifactId',
+      },
+    },
+    getInitialURL: launchAddress,
+    subscribe: subscribeLinks,
+    getStateFromPath(path, options) {
+      const state = getStateFromPath(path, options);
+      return state?.routes.every((route) => routeNames.includes(route.name)) ? state : undefined;
+    },
+  };
+}
+
+const flagText = (value: unknown): string => (value === true ? '1' : String(value));

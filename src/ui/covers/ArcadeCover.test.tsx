@@ -1,0 +1,45 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
+
+import { ArcadeCover } from './ArcadeCover';
+
+const cover = (uri: string) => <ArcadeCover testID="cover" uri={uri} />;
+const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const fail = () => fireEvent(screen.getByTestId('cover'), 'error', {});
+
+/** Whether a new load begins within the time: a failed cover answers only once it has begun again. */
+async function failAndWait(ms: number): Promise<boolean> {
+  const before = screen.getByTestId('cover');
+  await fail();
+  await pass(ms);
+  return screen.getByTestId('cover') !== before;
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+test('a dead address is tried again five times, ever later', async () => {
+  await render(cover('https://a.example/1.webp'));
+  for (const ms of [1000, 2000, 4000, 8000, 16_000]) {
+    expect(await failAndWait(ms - 1)).toBe(false);
+    expect(await failAndWait(1)).toBe(true);
+  }
+  expect(await failAndWait(100_000)).toBe(false);
+  await act(async () => signalNetworkRecovered());
+  expect(await failAndWait(100_000)).toBe(false);
+
+  await screen.rerender(cover('https://a.example/2.webp'));
+  expect(await failAndWait(1000)).toBe(true);
+});
+
+test('the return of the network ends the wait', async () => {
+  await render(cover('https://a.example/1.webp'));
+  await failAndWait(1000);
+  await failAndWait(2000);
+  const waiting = screen.getByTestId('cover');
+  await fail();
+  await act(async () => signalNetworkRecovered());
+  expect(screen.getByTestId('cover')).not.toBe(waiting);
+  expect(await failAndWait(7999)).toBe(false);
+  expect(await failAndWait(1)).toBe(true);
+});

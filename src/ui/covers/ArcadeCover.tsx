@@ -1,0 +1,53 @@
+import { memo, useEffect, useState } from 'react';
+import { Image, type ImageProps } from 'react-native';
+
+import {
+  beginRetry,
+  canRetry,
+  initialCoverLoad,
+  nextRetryDelay,
+  onCoverError,
+  onCoverLoaded,
+  subscribeNetworkRecovery,
+  type CoverLoadState,
+} from '@/data/signals/networkRecovery';
+
+type ArcadeCoverProps = Omit<ImageProps, 'source' | 'src'> & { uri: string };
+
+/** A remote picture that is asked for again after a failure, and as soon as the network is back. */
+export const ArcadeCover = memo(function ArcadeCover(props: ArcadeCoverProps) {
+  return <RetriedImage key={props.uri} {...props} />;
+});
+
+const retryIfAllowed = (state: CoverLoadState): CoverLoadState =>
+  canRetry(state) ? beginRetry(state) : state;
+
+function RetriedImage({ uri, onError, onLoad, ...options }: ArcadeCoverProps) {
+  const [load, setLoad] = useState(initialCoverLoad);
+
+  useEffect(() => {
+    const delayMs = nextRetryDelay(load);
+    if (delayMs === null) return;
+    const timer = setTimeout(() => setLoad(retryIfAllowed), delayMs);
+    return () => clearTimeout(timer);
+  }, [load]);
+
+  useEffect(() => subscribeNetworkRecovery(() => setLoad(retryIfAllowed)), []);
+
+  return (
+    <Image
+      {...options}
+      // A new element is what loads the address anew.
+      key={load.attempt}
+      source={{ uri }}
+      onError={(event) => {
+        setLoad(onCoverError);
+        onError?.(event);
+      }}
+      onLoad={(event) => {
+        setLoad(onCoverLoaded);
+        onLoad?.(event);
+      }}
+    />
+  );
+}

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+
+import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
+import { peekLandingCoverHint } from '@/data/landing/landingCoverHint';
+import { at } from '@/messages/arcadeCatalog';
+import { arcadeAbovePlayer } from '@/ui/theme/arcadeConstants';
+
+import { bundledLaunchArt } from './launchArt';
+import { VzkLaunchCover } from './VzkLaunchCover';
+
+/** The frame that every length of this look is drawn for. */
+const FRAME_W = 184;
+const FRAME_H = 404;
+const VZK_FILL = 0.7;
+
+export type LaunchLookProps = {
+  game: ArcadeGame;
+  slow: boolean;
+  /** The opacity, and the progress bar's place from 0 to 1. */
+  fade: SharedValue<number>;
+  slide: SharedValue<number>;
+};
+
+/** The launch as a full-screen picture with the title and a bar at its foot. */
+export function CoverLook({ game, slow, fade, slide }: LaunchLookProps) {
+  const { width, height } = useWindowDimensions();
+  const [hint] = useState(() => peekLandingCoverHint(game.key));
+  const k = Math.min(width / FRAME_W, height / FRAME_H);
+  const trackW = Math.max(0, width - 48 * k);
+
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: fade.value }));
+  const fillStyle = useAnimatedStyle(() => ({
+    transform: [{ translateX: slide.value * trackW * (1 - VZK_FILL) }],
+  }));
+
+  return (
+    <Animated.View testID={`arcade-launch-splash-${game.key}`} style={[styles.root, fadeStyle]}>
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: game.coverA }]} />
+      <VzkLaunchCover uri={arcadeCoverOf(game)} art={bundledLaunchArt(game, hint)} />
+      {slow && (
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={[styles.text, styles.slow, { bottom: 72 * k, fontSize: 11 * k }]}
+        >
+          {at('arcade.launch.slow')}
+        </Text>
+      )}
+      <View
+        testID="vzk-launch-bar"
+        style={[
+          styles.track,
+          { left: 24 * k, right: 24 * k, bottom: 56 * k, height: 6 * k, borderRadius: 4 * k },
+        ]}
+      >
+        <Animated.View style={[styles.fill, { width: trackW * VZK_FILL }, fillStyle]} />
+      </View>
+      <Text
+        testID="vzk-launch-title"
+        style={[styles.text, { bottom: 24 * k, fontSize: 12 * k, lineHeight: 15 * k }]}
+      >
+        {game.title}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: {
+    ...StyleSheet.absoluteFill,
+    zIndex: arcadeAbovePlayer.zIndex + 1,
+    elevation: arcadeAbovePlayer.elevation + 1,
+    backgroundColor: '#000000',
+    pointerEvents: 'none',
+  },
+  text: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    color: '#ffffff',
+    fontWeight: '700',
+    textAlign: 'center',
+    textShadowColor: '#000000',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 3,
+  },
+  slow: { fontWeight: '400' },
+  track: { position: 'absolute', overflow: 'hidden', backgroundColor: 'rgba(255,255,255,0.35)' },
+  fill: { height: '100%', backgroundColor: '#ffd34d' },
+});

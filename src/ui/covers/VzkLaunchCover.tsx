@@ -1,0 +1,20 @@
+import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
+
+import { ArcadeCover } from './ArcadeCover';
+
+type VzkLaunchCoverProps = { uri: string; art: ImageSourcePropType | null };
+
+/** The picture of a launch: the one that ships with the app, else the game's remote cover. */
+export function VzkLaunchCover({ uri, art }: VzkLaunchCoverProps) {
+  const look = { testID: 'vzk-launch-cover', style: styles.fill, resizeMode: 'cover' } as const;
+  return art === null ? (
+    <ArcadeCover uri={uri} {...look} />
+  ) : (
+    <Image source={art} fadeDuration={0} {...look} />
+  );
+}
+
+// An explicit size, since a bundled picture otherwise brings its own.
+const styles = StyleSheet.create({
+  fill: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+});

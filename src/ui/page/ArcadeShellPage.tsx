@@ -1,0 +1,96 @@
+import { useNavigation, type ParamListBase } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useCallback, useMemo, type ReactNode } from 'react';
+import {
+  Pressable,
+  ScrollView,
+  Text,
+  View,
+  type ColorValue,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';
+import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
+import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { makeArcadeShellStyles } from './shellStyles';
+
+export type ArcadeShellSkin = {
+  bg?: ColorValue;
+  /** The colour is the glyph's. */
+  back?: ViewStyle & { color?: ColorValue };
+  title?: TextStyle;
+};
+
+type ArcadeShellPageProps = {
+  title: string;
+  children?: ReactNode;
+  /** For the back control only: a swipe always leaves the page. */
+  onBack?: () => void;
+  right?: ReactNode;
+  skin?: ArcadeShellSkin;
+};
+
+/** The frame of every screen above the arcade's root: a bar, a scrolling body, and the way back. */
+export function ArcadeShellPage({ title, children, onBack, right, skin }: ArcadeShellPageProps) {
+  useLocale();
+  const theme = useArcadeTheme();
+  const styles = useMemo(() => makeArcadeShellStyles(theme), [theme]);
+  const insets = useSafeAreaInsets();
+  const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
+  const leaveBySwipe = useCallback(() => popWithoutAnimation(navigation), [navigation]);
+
+  const background = skin?.bg === undefined ? null : { backgroundColor: skin.bg };
+  const { color: glyphColor, ...backBox } = skin?.back ?? {};
+  const swipeEnabled = androidSwipeBackEnabled('android', {
+    canGoBack: navigation.canGoBack(),
+    playerVisible: false,
+    voiceHolding: false,
+    sheetOpen: false,
+  });
+
+  return (
+    <View style={[styles.screen, background]}>
+      <SwipeBackHost testID="arcade-shell-swipe-back" enabled={swipeEnabled} onBack={leaveBySwipe}>
+        <View style={[styles.screen, background, { paddingTop: insets.top }]}>
+          <View style={styles.navbar}>
+            <Pressable
+              testID="arcade-shell-back"
+              accessibilityRole="button"
+              accessibilityLabel={at('arcade.shell.back')}
+              hitSlop={12}
+              onPress={onBack ?? (() => navigation.goBack())}
+              style={({ pressed }) => [styles.backBtn, backBox, pressed && styles.pressed]}
+            >
+              <Text style={[styles.backGlyph, glyphColor !== undefined && { color: glyphColor }]}>
+                ‹
+              </Text>
+            </Pressable>
+            <Text numberOfLines={1} style={[styles.navTitle, { flexShrink: 1 }, skin?.title]}>
+              {title}
+            </Text>
+            {/* As wide as the back control, so that the title stands centred. */}
+            <View style={styles.backBtn} />
+            {right !== undefined && <View style={styles.rightSlot}>{right}</View>}
+          </View>
+          <ScrollView
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[
+              styles.scroll,
+              { paddingBottom: insets.bottom + theme.m.space8 },
+            ]}
+          >
+            {children}
+          </ScrollView>
+        </View>
+      </SwipeBackHost>
+    </View>
+  );
+}
