@@ -50,5 +50,6 @@ export const PICTURES = [
   { name: 'brand', draw: appIcon, file: 'assets/brand/icon.png', w: 1024, h: 1024 },
   { name: 'brand', draw: adaptiveIcon, file: 'assets/brand/adaptive-icon.png', w: 1024, h: 1024 },
   { name: 'brand', draw: splashMark, file: 'assets/brand/splash.png', w: 512, h: 512 },
+  { name: 'brand', draw: appIcon, file: 'assets/brand/avatar.png', w: 192, h: 192 },
   { name: 'brand', draw: favicon, file: 'assets/brand/favicon.png', w: 64, h: 64 },
 ];

@@ -70,6 +70,6 @@ test("a guest's belongings move to the account once, and only with the guest's t
   expect((await wallet(guest.token, 'live-sky-stack')).entitlements).toEqual([]);
 
   // A spend that lost its answer before the sign-in is not paid again after it.
-  await spend(token, 'key-1');
+  expect((await spend(token, 'key-1')).body).toMatchObject({ ok: true, balance: 230 });
   expect((await wallet(token)).balance).toBe(230);
 });

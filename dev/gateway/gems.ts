@@ -56,8 +56,13 @@ export function mergeWallet(gems: Gems, guest: User, account: User): void {
   to.balance += from.balance;
   from.balance = 0;
   to.items.push(...from.items.splice(0));
-  // A spend whose answer was lost is repeated under the new session, and must find its answer there.
-  for (const [key, answer] of from.spends) if (!to.spends.has(key)) to.spends.set(key, answer);
+  // A spend whose answer was lost is repeated under the new session, and must find its answer there,
+  // with what the account owns.
+  for (const [key, answer] of from.spends) {
+    if (to.spends.has(key)) continue;
+    const entitlements = itemsIn(to, answer.entitlement.lane_id);
+    to.spends.set(key, { ...answer, balance: to.balance, entitlements });
+  }
 }
 
 function itemsIn(wallet: Wallet, lane: string): Entitlement[] {

@@ -8,11 +8,13 @@ import { installGamehubFeedSession } from '@/data/games/feedClient';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { makeScreenViewNoter } from '@/data/telemetry/screenViews';
 import { StatusBar } from '@/platform/statusBar';
+import type { RootRoutes } from '@/screens/routes';
+import { GamePreloadWebView } from '@/ui/GamePreloadWebView';
 import { detailGestureOptions } from '@/ui/swipeBack/swipeGeometry';
 import { appDark } from '@/ui/tokens/tokens';
 
 import { deepLinks } from './deepLinks';
-import { ROUTES, type RootRoutes } from './routes';
+import { ROUTES } from './routes';
 import { useStartUp } from './startUp';
 import { START_UP_STEPS } from './startUpSteps';
 
@@ -57,6 +59,7 @@ export default function ArcadeApp() {
           </Stack.Navigator>
         </NavigationContainer>
       </SafeAreaProvider>
+      <GamePreloadWebView />
       <StatusBar style="light" />
     </GestureHandlerRootView>
   );

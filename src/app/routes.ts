@@ -1,16 +1,14 @@
 import type { ComponentType } from 'react';
 
+import { ArcadeArtifactScreen } from '@/screens/arcade/ArcadeArtifactScreen';
+import { ArcadeFavsScreen } from '@/screens/arcade/ArcadeFavsScreen';
+import { ArcadeRecentScreen } from '@/screens/arcade/ArcadeRecentScreen';
 import { ArcadeScreen } from '@/screens/arcade/ArcadeScreen';
-
-/** The parameters of each route. One that comes from a link arrives as text. */
-export type RootRoutes = {
-  Arcade: { home?: boolean | string; resultBreak?: boolean | string; play?: string } | undefined;
-  New: undefined;
-  ArcadeArtifact: { artifactId: string };
-};
-
-type RouteName = keyof RootRoutes;
+import type { RouteName } from '@/screens/routes';
 
 export const ROUTES: readonly { name: RouteName; screen: ComponentType }[] = [
   { name: 'Arcade', screen: ArcadeScreen },
+  { name: 'Favs', screen: ArcadeFavsScreen },
+  { name: 'Recent', screen: ArcadeRecentScreen },
+  { name: 'ArcadeArtifact', screen: ArcadeArtifactScreen },
 ];

@@ -1,5 +1,7 @@
 import { requestPlatformAuthAttempt } from '@/data/account/platformSignInTrigger';
 import { installArcadePlatformAuth } from '@/data/account/silentSession';
+import { pageScheme, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/env';
+import { warmGameWebView } from '@/data/games/gamePreload';
 import { revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';
 import { bootstrapSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';
 import { installAppLifecycle, onForegroundReturn } from '@/data/signals/appLifecycle';
@@ -21,6 +23,18 @@ function restoreSession(): void {
     });
 }
 
+/** Lets the web view reach the gateway and the game pages before the first tap. */
+function warmWebView(): void {
+  const playHost = resolvePlayHost();
+  const origins = playHost ? [pageScheme() + playHost] : [];
+  try {
+    origins.unshift(resolveGatewayOrigin());
+  } catch {
+    // the play host alone is warmed
+  }
+  warmGameWebView(origins);
+}
+
 /**
  * What makes the app come alive, in this order. Listeners are called as they were subscribed here, and
  * the stored session is announced only after all steps have run.
@@ -32,6 +46,7 @@ export const START_UP_STEPS: readonly StartUpStep[] = [
   () => installPixelIdentity(),
   () => installTelemetry(),
   () => installAppLifecycle(),
+  warmWebView,
   () => onForegroundReturn(() => void requestPlatformAuthAttempt('foreground')),
   () =>
     subscribeAppState((state) => {

@@ -7,7 +7,7 @@ const copy = {
     "Sign in to keep your progress and saves across devices. No downloads, no waiting — tap a game and you're in.",
 };
 
-const webHost = process.env.EXPO_PUBLIC_MAKER_WEB_HOST ?? 'ferrowind.example';
+const webHost = process.env.EXPO_PUBLIC_MAKER_WEB_HOST || 'ferrowind.example';
 
 /** The arcade brand. */
 export const vzkOverrides: BrandOverridePack = {

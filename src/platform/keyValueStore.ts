@@ -4,7 +4,6 @@ export type KeyValueStore = {
   getString(key: string): string | undefined;
   set(key: string, value: string): void;
   remove(key: string): void;
-  contains(key: string): boolean;
   getAllKeys(): string[];
   clearAll(): void;
 };

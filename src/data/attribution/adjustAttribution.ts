@@ -33,6 +33,7 @@ export const ATTRIBUTION_WAIT_MS = 3000;
 
 let known: AttributionRecord | null = null;
 let arrivalListeners = new Set<(record: AttributionRecord) => void>();
+const deferredLinkListeners = new Set<() => void>();
 
 function knownAttribution(): AttributionRecord | null {
   if (known) return known;
@@ -55,7 +56,9 @@ function keepAttribution(report: unknown): void {
 
 function keepDeferredLink(link: unknown): void {
   const text = typeof link === 'string' ? link.trim() : '';
-  if (text) kvSet(DEFERRED_LINK_KEY, text.slice(0, DEFERRED_LINK_MAX_LENGTH));
+  if (!text) return;
+  kvSet(DEFERRED_LINK_KEY, text.slice(0, DEFERRED_LINK_MAX_LENGTH));
+  callListeners(deferredLinkListeners);
 }
 
 export const hasAdjustAttributionSnapshot = (): boolean => knownAttribution() !== null;
@@ -64,6 +67,12 @@ export const adjustPixelEnvelopeFields = (): AttributionEnvelope =>
   adjustEnvelopeFieldsOf(knownAttribution());
 
 export const peekAdjustDeferredDeeplinkRaw = (): string | null => kvGet(DEFERRED_LINK_KEY) || null;
+
+/** Tells when the SDK has reported a deferred deep link, for those who looked too early. */
+export function subscribeAdjustDeferredDeeplink(listener: () => void): () => void {
+  deferredLinkListeners.add(listener);
+  return () => void deferredLinkListeners.delete(listener);
+}
 
 // --- the SDK
 
@@ -116,12 +125,21 @@ export async function readAdjustAttribution(): Promise<AttributionRecord | null>
   return answerWithin(ATTRIBUTION_WAIT_MS, null, arrival);
 }
 
-/** Calls back once, never before this returns, as soon as there is an attribution. Starts nothing. */
-export function whenAdjustAttributionArrives(callback: (record: AttributionRecord) => void): void {
+/**
+ * Calls back once, never before this returns, as soon as there is an attribution. Starts nothing. The
+ * result calls it off.
+ */
+export function whenAdjustAttributionArrives(
+  callback: (record: AttributionRecord) => void,
+): () => void {
   const listener = (record: AttributionRecord) => callback(record);
   const attribution = knownAttribution();
-  if (attribution) setTimeout(() => callListeners(new Set([listener]), attribution));
-  else arrivalListeners.add(listener);
+  if (attribution) {
+    const timer = setTimeout(() => callListeners(new Set([listener]), attribution));
+    return () => clearTimeout(timer);
+  }
+  arrivalListeners.add(listener);
+  return () => void arrivalListeners.delete(listener);
 }
 
 const idWithinWait = (query: (answer: (id: unknown) => void) => void): Promise<unknown> =>

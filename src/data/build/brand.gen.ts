@@ -17,6 +17,10 @@ export const VERSION_FEED = 'vzk-android.version';
 export const VERSION_FEED_CN = 'vzk-cn-android.version';
 export const ADJUST_APP_TOKEN_ANDROID = process.env.EXPO_PUBLIC_ADJUST_APP_TOKEN_ANDROID ?? '';
 export const ADJUST_APP_TOKEN_IOS: string = '';
+/** Tokens of engagement events, as in "play_start=abc123,publish=def456". */
+export const ADJUST_EVENT_TOKENS_ANDROID =
+  process.env.EXPO_PUBLIC_ADJUST_EVENT_TOKENS_ANDROID ?? '';
+export const ADJUST_EVENT_TOKENS_IOS: string = '';
 export const STORE_SALE_KINDS: string = 'credit_pack';
 export const META_APP_ID: string = '';
 export const META_CLIENT_TOKEN: string = '';

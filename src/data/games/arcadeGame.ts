@@ -1,6 +1,8 @@
 import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { isPageAddress, pageScheme, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/env';
 
+import { withParameters } from './addressParameters';
+
 /** One game of the catalog, how it is found again by its key, and every address derived from it. */
 export type ArcadeGame = Readonly<{
   /** The game's identity throughout the app: "live-" and the slug for games of the feed. */
@@ -75,12 +77,8 @@ const declared = new RegExp(`[?&]${DECLARATION}(&|$)`);
 export const hasShellChromeDeclaration = (address: string): boolean => declared.test(address);
 
 /** Tells the page that it is shown inside the app's own frame. */
-export function withShellChromeDeclaration(address: string): string {
-  const hash = address.indexOf('#');
-  const base = hash < 0 ? address : address.slice(0, hash);
-  if (hasShellChromeDeclaration(base)) return address;
-  return `${base}${base.includes('?') ? '&' : '?'}${DECLARATION}${address.slice(base.length)}`;
-}
+export const withShellChromeDeclaration = (address: string): string =>
+  withParameters(address, DECLARATION, hasShellChromeDeclaration);
 
 // --- page addresses
 

@@ -1,7 +1,7 @@
 import { resolveGatewayOrigin } from '@/data/build/env';
+import { isRecord } from '@/data/http/jsonFields';
 
 import { arcadeStage, internalBuildHeaders, storeFrozenAt } from './catalogFlavour';
-import { isRecord } from './feedRows';
 
 /** Asks the gateway for the list of games, as the person who is signed in. */
 export const GAMEHUB_FEED_PATH = '/gamehub/feed.json';

@@ -1,4 +1,5 @@
 import { isPageAddress } from '@/data/build/env';
+import { isRecord } from '@/data/http/jsonFields';
 
 import { isGameStage, playDomain } from './arcadeGame';
 
@@ -39,9 +40,6 @@ export type LiveFeedRow = UncheckedFields<
   | 'hidden'
   | 'lang'
 >;
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** The trimmed text; a blank one counts as missing. */
 export const textOf = (value: unknown): string | undefined =>

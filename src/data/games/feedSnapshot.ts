@@ -6,6 +6,7 @@ import { projectFeedRows, type GamehubFeedRow, type LiveFeedRow } from './feedRo
 
 /** The feed as it was when the app was packaged: what a first start shows before the gateway answers. */
 type ShippedFeed = {
+  _note: string;
   generatedAt: string;
   origin: string;
   stage: 'beta';
@@ -141,7 +142,11 @@ const withAddresses = (row: PackagedRow): GamehubFeedRow => ({
 });
 
 function readShippedFeed(): ShippedFeed {
-  const head = { generatedAt: '2026-12-24T00:00:00.000Z', stage: 'beta' } as const;
+  const head = {
+    _note: 'The games of the local gateway, as its table lists them.',
+    generatedAt: '2026-12-24T00:00:00.000Z',
+    stage: 'beta',
+  } as const;
   let origin: string;
   try {
     origin = resolveGatewayOrigin();

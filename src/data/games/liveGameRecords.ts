@@ -1,9 +1,10 @@
+import { isRecord } from '@/data/http/jsonFields';
 import { currentLocale } from '@/data/locale/locale';
 import { atIn } from '@/messages/arcadeCatalog';
 
 import { ARCADE_GAMES, isGameStage, type ArcadeGame } from './arcadeGame';
 import { feedGameFields, titleOfKey } from './feedGameFields';
-import { filterByDeviceLang, isRecord, slugOf, textOf, type LiveFeedRow } from './feedRows';
+import { filterByDeviceLang, slugOf, textOf, type LiveFeedRow } from './feedRows';
 
 /** Makes the games of the live list from its rows, and decides which of them a list shows. */
 type Rows = readonly LiveFeedRow[];

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 
 import { clock } from '@/data/clock';
+import { isRecord } from '@/data/http/jsonFields';
 import { currentLocale, useLocale } from '@/data/locale/locale';
 import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
@@ -8,7 +9,7 @@ import { subscribeAppState } from '@/platform/appState';
 
 import { registerRuntimeArcadeGames, type ArcadeGame } from './arcadeGame';
 import { currentGamehubFeedToken, fetchGamehubFeed } from './feedClient';
-import { isRecord, projectFeedRows, type LiveFeedRow } from './feedRows';
+import { projectFeedRows, type LiveFeedRow } from './feedRows';
 import { SHIPPED_FEED } from './feedSnapshot';
 import {
   hiddenLiveGamesFromFeed,

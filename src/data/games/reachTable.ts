@@ -1,8 +1,7 @@
 import { APP_VERSION } from '@/data/build/buildConstants';
 import { clock } from '@/data/clock';
+import { isRecord } from '@/data/http/jsonFields';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
-
-import { isRecord } from './feedRows';
 
 /** Remembers which page addresses were found gone or reachable, each finding for a limited time. */
 export type ReachClass = 'gone' | 'reachable' | 'unknown';

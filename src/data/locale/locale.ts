@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 import { brandCopy } from '@/data/build/brands';
+import { callListeners } from '@/data/signals/callListeners';
 import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
 import { systemLocaleIdentifier } from '@/platform/systemLocale';
 
@@ -69,15 +70,8 @@ const listeners = new Set<() => void>();
 
 __setInstructionLocaleSource(currentLocale);
 
-function broadcastLocale(): void {
-  for (const listener of [...listeners]) {
-    try {
-      listener();
-    } catch {
-      // one failing screen must not keep the others in the old language
-    }
-  }
-}
+/** A copy of the listeners: one that is added meanwhile waits for the next change. */
+const broadcastLocale = (): void => callListeners(new Set(listeners));
 
 export function currentLocale(): Locale {
   return current;

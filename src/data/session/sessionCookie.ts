@@ -20,9 +20,13 @@ export type CookieSkipReason = 'no-token' | 'bad-origin' | 'insecure-origin';
 export type CookiePlan =
   { ok: true; cookie: SessionCookie } | { ok: false; reason: CookieSkipReason };
 
-// Not `URL`: React Native's own accepts any text and looks for the port in the path, too.
-const ADDRESS = /^([a-z][a-z0-9+.-]*):(?:\/\/(?:[^/?#]*@)?([^/?#]*))?/i;
-const HOST_AND_PORT = /^(\[[0-9a-f:.]+\]|[^\s:;,@[\]\\<>^|%"]+)(:\d{1,5})?$/i;
+function parseAddress(text: string): URL | null {
+  try {
+    return new URL(text);
+  } catch {
+    return null;
+  }
+}
 
 export function planSessionCookie(
   token: string | null | undefined,
@@ -32,14 +36,14 @@ export function planSessionCookie(
 ): CookiePlan {
   const value = token?.trim();
   if (!value) return { ok: false, reason: 'no-token' };
-  const [, scheme, host = ''] = ADDRESS.exec(apexOrigin.trim()) ?? [];
-  if (!scheme) return { ok: false, reason: 'bad-origin' };
-  if (scheme.toLowerCase() !== 'https') return { ok: false, reason: 'insecure-origin' };
-  if (!HOST_AND_PORT.test(host)) return { ok: false, reason: 'bad-origin' };
+  // An https address without a host does not parse.
+  const origin = parseAddress(apexOrigin);
+  if (!origin) return { ok: false, reason: 'bad-origin' };
+  if (origin.protocol !== 'https:') return { ok: false, reason: 'insecure-origin' };
   return {
     ok: true,
     cookie: {
-      url: `https://${host.toLowerCase()}/`,
+      url: `https://${origin.host}/`,
       name: SESSION_COOKIE_NAME,
       value,
       path: '/',
@@ -83,8 +87,7 @@ export const renderClearCookieHeader = (name: string): string => renderExpiredCo
 
 /** Expires a cookie that an older version set for all subdomains. */
 export function renderClearLegacyDomainCookieHeader(cookie: SessionCookie): string {
-  const hostName = cookie.url.replace(/^https:\/\//, '').replace(/(:\d+)?\/$/, '');
-  return renderExpiredCookie(cookie.name, [`Domain=${hostName}`]);
+  return renderExpiredCookie(cookie.name, [`Domain=${new URL(cookie.url).hostname}`]);
 }
 
 // --- checks

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { callListeners } from '@/data/signals/callListeners';
 import { KV_KEYS, kvDelete } from '@/data/storage/kv';
 import { secureStore } from '@/platform/secureStore';
 import { createSecureSessionPersistenceInstaller } from './securePersistence';
@@ -25,13 +26,8 @@ export function subscribeSessionToken(listener: TokenListener): () => void {
 function adoptToken(next: string): void {
   if (next === token) return;
   token = next;
-  for (const listener of [...listeners]) {
-    try {
-      listener(next || null);
-    } catch {
-      // One broken listener must not keep the others from hearing of it.
-    }
-  }
+  // A copy: a listener that is added meanwhile waits for the next change.
+  callListeners(new Set(listeners), next || null);
 }
 
 // --- storage

@@ -2,10 +2,8 @@ import { Appearance } from 'react-native';
 
 import { answerWithin } from '@/data/account/answerWithin';
 import {
-  adjustPixelEnvelopeFields,
   hasAdjustAttributionSnapshot,
   readAdjustAttribution,
-  readAdjustDeviceIds,
   whenAdjustAttributionArrives,
 } from '@/data/attribution/adjustAttribution';
 import { asaAttributionAppOpenProps, readAsaAttribution } from '@/data/attribution/appleSearchAds';
@@ -15,6 +13,7 @@ import {
 } from '@/data/attribution/installReferrer';
 import { isEmbeddedLaunch } from '@/data/build/buildIdentity';
 import { clock } from '@/data/clock';
+import { filledText } from '@/data/http/jsonFields';
 import { onBackgroundEnter, onForegroundReturn } from '@/data/signals/appLifecycle';
 import { backgroundEpoch, noteBackgroundEnter } from '@/data/signals/backgroundEpoch';
 import { kvGet, kvSet } from '@/data/storage/kv';
@@ -27,7 +26,7 @@ import {
   nativeColdStartZero,
   reportColdStartPhase,
 } from './coldStart';
-import { primePixelAdjustFields, setPixelSources } from './pixel';
+import { primePixelAdjustFields } from './pixel';
 import { noteSessionStartForPixel } from './sessionPixels';
 import {
   flushTelemetry,
@@ -54,10 +53,6 @@ let foregroundStartMs = 0;
 
 /** Also the second launch in one process counts: the root has then been mounted anew. */
 export function installTelemetry(): () => void {
-  setPixelSources({
-    attributionFields: adjustPixelEnvelopeFields,
-    readDeviceIds: readAdjustDeviceIds,
-  });
   const launch: Launch = hasLaunched ? 'warm' : 'cold';
   hasLaunched = true;
   const now = clock.now();
@@ -82,37 +77,35 @@ export function installTelemetry(): () => void {
 
 // --- the launch
 
-const BUNDLE_SOURCES = new Map([
-  [true, 'assets'],
-  [false, 'ota'],
-]);
+function bundleSource(): 'assets' | 'ota' | 'unknown' {
+  const embedded = isEmbeddedLaunch();
+  if (embedded === null) return 'unknown';
+  return embedded ? 'assets' : 'ota';
+}
 
 function reportColdStart(launch: Launch): void {
   const zero = nativeColdStartZero();
   const facts = { zero, backgroundEnters: backgroundEpoch(), warmLaunch: launch === 'warm' };
   const emit = (props: Readonly<Record<string, unknown>>) => track('startup_phase', props);
-  const embedded = isEmbeddedLaunch();
   reportColdStartPhase(emit, {
     ...facts,
     phase: COLD_START_PHASES.nativeToJs,
     nowMs: processStartMs,
     extra: {
       ...coldStartSegmentProps(nativeColdStartRaw(), zero, processStartMs),
-      bundle_source: (embedded !== null && BUNDLE_SOURCES.get(embedded)) || 'unknown',
+      bundle_source: bundleSource(),
     },
   });
   reportColdStartPhase(emit, { ...facts, phase: COLD_START_PHASES.jsReady, nowMs: clock.now() });
 }
-
-const filled = (value: unknown): unknown => value || undefined;
 
 function clientFacts(): Record<string, unknown> {
   const version = deviceInfo.systemVersion();
   const idiom = deviceInfo.interfaceIdiom();
   const theme = Appearance.getColorScheme();
   return {
-    device_model: filled(deviceInfo.platformModel()),
-    device_brand: filled(deviceInfo.platformBrand()),
+    device_model: filledText(deviceInfo.platformModel()),
+    device_brand: filledText(deviceInfo.platformBrand()),
     os_ver: typeof version === 'number' ? String(version) : version,
     is_tablet: idiom ? idiom === 'pad' : undefined,
     theme: theme === 'light' || theme === 'dark' ? theme : undefined,

@@ -1,4 +1,7 @@
+import { NS } from '@/data/storage/kv';
+import type * as FakeSdk from '@/platform/fakes/attributionSdk';
 import { fakeDevice } from '@/platform/fakes/deviceInfo';
+import type * as FakeStore from '@/platform/fakes/keyValueStore';
 
 import { buildPixelUrl } from './pixelQuery';
 import { pixelKeyFor } from './telemetryEvents';
@@ -23,7 +26,15 @@ function load(pixelEndpoint = 'https://pixel.test/p') {
   }) as typeof fetch;
   const device = jest.requireActual<{ fakeDevice: typeof fakeDevice }>('@/platform/deviceInfo');
   const pixel = jest.requireActual<typeof import('./pixel')>('./pixel');
-  return { ...pixel, sent, device: device.fakeDevice, last: () => sent.at(-1)?.searchParams };
+  const store = jest.requireActual<typeof FakeStore>('@/platform/fakes/keyValueStore');
+  return {
+    ...pixel,
+    sent,
+    device: device.fakeDevice,
+    attribution: jest.requireActual<typeof FakeSdk>('@/platform/fakes/attributionSdk'),
+    entries: store.fakeEntries(NS),
+    last: () => sent.at(-1)?.searchParams,
+  };
 }
 
 test('the parameters stand in their fixed order, then the event’s own', () => {
@@ -74,15 +85,7 @@ test('a blank endpoint setting means the default one', () => {
 });
 
 test('a source that fails costs its own field only', () => {
-  const { sendPixel, setPixelIdentity, setPixelSources, device, last } = load();
-  setPixelSources({
-    attributionFields: () => {
-      throw new Error('broken');
-    },
-    readDeviceIds: () => {
-      throw new Error('broken');
-    },
-  });
+  const { sendPixel, setPixelIdentity, device, last } = load();
   device.platformModel = ' ';
   device.modelName = ' Tab 9 ';
   device.formFactor = 'tablet';
@@ -108,24 +111,28 @@ test('a source that fails costs its own field only', () => {
 });
 
 test('the device ids are read once, and again only while none has come', async () => {
-  const { primePixelAdjustFields, sendPixel, setPixelSources, last } = load();
-  const readDeviceIds = jest
-    .fn()
-    .mockResolvedValueOnce(null)
-    .mockResolvedValue({ adid: 'A', gpsAdid: 'G' });
-  setPixelSources({ attributionFields: () => ({ network_name: 'n' }), readDeviceIds });
+  const { primePixelAdjustFields, sendPixel, attribution, last } = load();
+  const { sdk } = attribution.makeFakeAttributionSdk();
+  attribution.fakeAttribution.sdk = sdk;
+  sdk.queryGoogleAdId.mockImplementation((answer) => answer('G'));
+  sdk.queryDeviceId
+    .mockImplementationOnce((answer) => answer(null))
+    .mockImplementation((answer) => answer('A'));
   sendPixel(key);
   sendPixel(key);
-  expect(readDeviceIds).toHaveBeenCalledTimes(1);
-  expect(last()?.has('adjustADID')).toBe(false);
+  expect(sdk.queryDeviceId).toHaveBeenCalledTimes(1);
+  expect(last()?.has('gps_adid')).toBe(false);
   await primePixelAdjustFields();
   await primePixelAdjustFields();
   sendPixel(key);
   await primePixelAdjustFields();
-  expect(readDeviceIds).toHaveBeenCalledTimes(2);
-  expect(Object.fromEntries(last() ?? [])).toMatchObject({
-    adjustADID: 'A',
-    gps_adid: 'G',
-    network_name: 'n',
-  });
+  expect(sdk.queryDeviceId).toHaveBeenCalledTimes(2);
+  expect(Object.fromEntries(last() ?? [])).toMatchObject({ adjustADID: 'A', gps_adid: 'G' });
+});
+
+test('the stored attribution is on the very first pixel', () => {
+  const { sendPixel, entries, last } = load();
+  entries.set('adjustAttribution.v1', '{"v":1,"attribution":{"network":"n"}}');
+  sendPixel(key);
+  expect(last()?.get('network_name')).toBe('n');
 });

@@ -1,3 +1,7 @@
+import {
+  adjustPixelEnvelopeFields,
+  readAdjustDeviceIds,
+} from '@/data/attribution/adjustAttribution';
 import { BUILD_VALUES, GENERATED_ENV } from '@/data/build/buildRecord';
 import { clock } from '@/data/clock';
 
@@ -9,67 +13,28 @@ import { buildPixelUrl, type PixelEnvelope, type PixelProps } from './pixelQuery
 
 /** Beacons: one GET request per event, which nothing waits for, repeats or reads the answer of. */
 
-// --- attribution, handed in by its own service, so that recording an event loads no attribution SDK
-
-type AttributionFields = Pick<
-  PixelEnvelope,
-  | 'network_name'
-  | 'campaign_name'
-  | 'adgroup_name'
-  | 'creative_name'
-  | 'adjustTrackerToken'
-  | 'adjustTrackerName'
-  | 'adjustLabel'
->;
-
-export type PixelSources = {
-  attributionFields: () => AttributionFields;
-  readDeviceIds: () => Promise<{
-    adid?: string;
-    gpsAdid?: string;
-    idfa?: string;
-    idfv?: string;
-  } | null>;
-};
-
-let sources: PixelSources | null = null;
-
-export function setPixelSources(next: PixelSources): void {
-  sources = next;
-}
-
-function attributionFields(): AttributionFields {
-  try {
-    return sources?.attributionFields() ?? {};
-  } catch {
-    return {};
-  }
-}
+// --- device ids
 
 let deviceIds: Pick<PixelEnvelope, 'adjustADID' | 'gps_adid' | 'idfa' | 'idfv'> = {};
 let pendingRead: Promise<void> | null = null;
 
 /** Settles when the attribution SDK has told the device's ids, or could not. */
 export function primePixelAdjustFields(): Promise<void> {
-  if (deviceIds.adjustADID || !sources) return Promise.resolve();
-  pendingRead ??= keepDeviceIds(sources).finally(() => {
+  if (deviceIds.adjustADID) return Promise.resolve();
+  pendingRead ??= keepDeviceIds().finally(() => {
     pendingRead = null;
   });
   return pendingRead;
 }
 
-async function keepDeviceIds({ readDeviceIds }: PixelSources): Promise<void> {
-  try {
-    const ids = await readDeviceIds();
-    deviceIds = {
-      adjustADID: ids?.adid || deviceIds.adjustADID,
-      gps_adid: ids?.gpsAdid || deviceIds.gps_adid,
-      idfa: ids?.idfa || deviceIds.idfa,
-      idfv: ids?.idfv || deviceIds.idfv,
-    };
-  } catch {
-    // The next pixel asks again.
-  }
+async function keepDeviceIds(): Promise<void> {
+  const ids = await readAdjustDeviceIds();
+  deviceIds = {
+    adjustADID: ids?.adid ?? deviceIds.adjustADID,
+    gps_adid: ids?.gpsAdid ?? deviceIds.gps_adid,
+    idfa: ids?.idfa ?? deviceIds.idfa,
+    idfv: ids?.idfv ?? deviceIds.idfv,
+  };
 }
 
 // --- identity
@@ -95,7 +60,7 @@ function currentEnvelope(): PixelEnvelope {
   return {
     ...readDeviceEnvelope(),
     ...deviceIds,
-    ...attributionFields(),
+    ...adjustPixelEnvelopeFields(),
     user_id: identity.userId,
     account_id_hash: identity.accountIdHash,
     identity_key: identity.identityKey,

@@ -50,6 +50,4 @@ export const createSessionStartEmitter =
   };
 
 export const emitIdentityLinkPixel = createIdentityLinkEmitter(live);
-
-const emitSessionStart = createSessionStartEmitter(live);
-export const noteSessionStartForPixel = (): void => emitSessionStart();
+export const noteSessionStartForPixel: () => void = createSessionStartEmitter(live);

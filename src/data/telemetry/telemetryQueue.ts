@@ -1,5 +1,6 @@
 import { resolveGatewayOrigin } from '@/data/build/env';
 import { clock } from '@/data/clock';
+import { isRecord } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { kvGetJson, kvSetJson } from '@/data/storage/kv';
 
@@ -26,30 +27,27 @@ const FLUSH_DELAY_MS = 5000;
 const countOf = (value: unknown): number =>
   typeof value === 'number' && Number.isFinite(value) && value > 0 ? value : 0;
 
-const entriesOf = (value: unknown): [string, unknown][] =>
-  typeof value === 'object' && value !== null ? Object.entries(value) : [];
-
 /** One damaged entry would have the gateway refuse its whole chunk, again and again. */
-function isRecord(value: unknown): value is TelemetryRecord {
-  const fields = new Map(entriesOf(value));
-  const props = fields.get('props');
-  return (
-    ['name', 'ts', 'event_id'].every((name) => typeof fields.get(name) === 'string') &&
-    typeof props === 'object' &&
-    props !== null
-  );
-}
+const isTelemetryRecord = (value: unknown): value is TelemetryRecord =>
+  isRecord(value) &&
+  [value.name, value.ts, value.event_id].every((text) => typeof text === 'string') &&
+  isRecord(value.props);
 
 function storedRecords(): TelemetryRecord[] {
   const stored = kvGetJson(BUFFER_KEY);
-  return Array.isArray(stored) ? stored.filter(isRecord) : [];
+  return Array.isArray(stored) ? stored.filter(isTelemetryRecord) : [];
+}
+
+function storedMissing(): Record<string, unknown> {
+  const stored = kvGetJson(MISSING_KEY);
+  return isRecord(stored) ? stored : {};
 }
 
 let buffer = storedRecords();
 let dropped = countOf(kvGetJson(DROPPED_KEY));
 /** How often each "event:property" was missing. */
 const missing = new Map(
-  entriesOf(kvGetJson(MISSING_KEY))
+  Object.entries(storedMissing())
     .map(([key, count]): [string, number] => [key, countOf(count)])
     .filter(([, count]) => count > 0),
 );

@@ -18,7 +18,6 @@ export function openKeyValueStore(id: string): KeyValueStore {
     getString: (key) => entries.get(key),
     set: (key, value) => void entries.set(key, value),
     remove: (key) => void entries.delete(key),
-    contains: (key) => entries.has(key),
     getAllKeys: () => [...entries.keys()],
     clearAll: () => entries.clear(),
   };

@@ -1,0 +1,17 @@
+import { useSyncExternalStore } from 'react';
+
+import { readSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';
+
+import { isSignedOutOrGuestSession, subscribeGuestSessionFlag } from './guestIdentity';
+
+/** The session token of a signed-in user. Empty for guests, whose sessions open no account. */
+export const readAccountToken = (): string =>
+  isSignedOutOrGuestSession() ? '' : readSessionToken();
+
+function subscribeAccountToken(listener: () => void): () => void {
+  const undos = [subscribeSessionToken(listener), subscribeGuestSessionFlag(listener)];
+  return () => undos.forEach((undo) => undo());
+}
+
+export const useAccountToken = (): string =>
+  useSyncExternalStore(subscribeAccountToken, readAccountToken);

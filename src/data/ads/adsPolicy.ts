@@ -1,0 +1,212 @@
+import { clock } from '@/data/clock';
+import { fnv1a32 } from '@/data/experiments/bucketing';
+import { isRecord } from '@/data/http/jsonFields';
+import { localDay } from '@/data/localDay';
+import type { PixelKey } from '@/data/telemetry/eventDef';
+import type { track } from '@/data/telemetry/telemetry';
+
+import type { AdCoords, InterstitialHandle, InterstitialResult } from './adService';
+
+/** How often ads may come: across all games and launches, except for what holds for one round. */
+
+export const INTERSTITIAL_EXPERIMENT = 'iaa_interstitial_v1';
+export const INTERSTITIAL_MIN_LEVEL = 5;
+export const INTERSTITIAL_MIN_INTERVAL_MS = 90_000;
+export const REWARDED_DAILY_CAP = 5;
+export const EXIT_MIN_PLAY_SECS = 60;
+
+export const POLICY_KV_KEYS = {
+  lastInterstitialAt: 'ads.interstitial.lastShownAt',
+  rewardedDaily: 'ads.rewarded.daily',
+  levelEndsPrefix: 'ads.levelEnds',
+} as const;
+
+/** Whether the build gives no rewards for ads at all. */
+export const AD_EARN_GEMS_HIDDEN: boolean = false;
+/** Whether the build hides every way to make a game. */
+export const CREATION_ENTRIES_HIDDEN: boolean = true;
+
+export type AdsGroup = 'control' | 'treatment';
+
+export type InterstitialRefusal =
+  'ab_control' | 'level_gate' | 'cooldown' | 'rewarded_this_round' | 'short_session';
+
+export type InterstitialDecision<Refusal = InterstitialRefusal> =
+  { allow: true; reason?: 'ok' } | { allow: false; reason: Refusal };
+
+export type AdsPolicyStore = {
+  get(key: string): string | undefined;
+  set(key: string, text: string): void;
+};
+
+export const abGroupFor = (id: string, experiment = INTERSTITIAL_EXPERIMENT): AdsGroup =>
+  fnv1a32(`${experiment}:${id}`) % 2 === 1 ? 'control' : 'treatment';
+
+const refuse = <Refusal>(reason: Refusal) => ({ allow: false, reason }) as const;
+
+/** The pacing of one open game page. */
+export class AdsPolicy {
+  private readonly levelKey: string;
+  /** Also after a rewarded ad that was dismissed. */
+  private rewardedThisRound = false;
+
+  constructor(
+    private readonly store: AdsPolicyStore,
+    readonly group: AdsGroup,
+    private readonly now: () => number = clock.now,
+    gameKey = '_',
+  ) {
+    this.levelKey = `${POLICY_KV_KEYS.levelEndsPrefix}.${gameKey}`;
+  }
+
+  observeGameEvent(name: string): void {
+    if (name === 'level_start') this.rewardedThisRound = false;
+    if (name === 'level_end') this.store.set(this.levelKey, String(this.observedLevel + 1));
+  }
+
+  /** How many levels of the game have ended on this device. */
+  get observedLevel(): number {
+    const stored = Number(this.store.get(this.levelKey));
+    return Number.isFinite(stored) ? Math.max(0, Math.floor(stored)) : 0;
+  }
+
+  decideInterstitial(): InterstitialDecision {
+    if (this.group === 'control') return refuse('ab_control');
+    if (this.observedLevel < INTERSTITIAL_MIN_LEVEL) return refuse('level_gate');
+    return this.decideInterstitialIgnoringLevel();
+  }
+
+  decideInterstitialIgnoringLevel(now = this.now): InterstitialDecision {
+    if (this.group === 'control') return refuse('ab_control');
+    const lastShownAt = Number(this.store.get(POLICY_KV_KEYS.lastInterstitialAt));
+    const isKnown = Number.isFinite(lastShownAt) && lastShownAt > 0;
+    if (isKnown && now() - lastShownAt < INTERSTITIAL_MIN_INTERVAL_MS) return refuse('cooldown');
+    return this.rewardedThisRound ? refuse('rewarded_this_round') : { allow: true };
+  }
+
+  recordInterstitialShown(): void {
+    this.store.set(POLICY_KV_KEYS.lastInterstitialAt, String(this.now()));
+  }
+
+  /** The rewarded ads of today that were earned. */
+  readDaily(): { day: string; n: number } {
+    const day = localDay(this.now());
+    const stored = parseJson(this.store.get(POLICY_KV_KEYS.rewardedDaily));
+    const isToday = isRecord(stored) && stored.day === day;
+    const n = isToday && typeof stored.n === 'number' && stored.n >= 0 ? stored.n : 0;
+    return { day, n };
+  }
+
+  rewardedViewsToday = (): number => this.readDaily().n;
+
+  canShowRewarded = (): boolean => this.rewardedViewsToday() < REWARDED_DAILY_CAP;
+
+  recordRewarded(earned: boolean): void {
+    this.rewardedThisRound = true;
+    if (!earned) return;
+    const { day, n } = this.readDaily();
+    this.store.set(POLICY_KV_KEYS.rewardedDaily, JSON.stringify({ day, n: n + 1 }));
+  }
+}
+
+function parseJson(text = ''): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Lets the policy hear of a round or a level; true when one has ended. */
+export function observeGamePixel(
+  policy: AdsPolicy,
+  { eventSubType, eventAction }: Pick<PixelKey, 'eventSubType' | 'eventAction'>,
+): boolean {
+  if (eventSubType !== 'Round' && eventSubType !== 'Level') return false;
+  const hasEnded = ['Win', 'Lose', 'Quit'].includes(eventAction);
+  if (hasEnded) policy.observeGameEvent('level_end');
+  if (eventAction === 'Start') policy.observeGameEvent('level_start');
+  return hasEnded;
+}
+
+// --- interstitials that the app shows by itself
+
+export type HostInterstitialContext = {
+  gameKey: string;
+  os: 'android' | 'ios' | 'web';
+  policy: AdsPolicy;
+  /** Whether the brand shows interstitials. */
+  enabled: boolean;
+  showInterstitial(coords: AdCoords): Promise<InterstitialResult>;
+  /** Preloaded while the game ran. */
+  exitAd?: InterstitialHandle | null;
+  track: typeof track;
+  now?: () => number;
+};
+
+type HostInterstitialDecision = InterstitialDecision<
+  InterstitialRefusal | 'unavailable' | 'brand_off' | 'not_ready'
+>;
+
+export function decideExitInterstitial(
+  policy: AdsPolicy,
+  playedSecs: number,
+  now?: () => number,
+): InterstitialDecision {
+  if (policy.group === 'control') return refuse('ab_control');
+  if (!(playedSecs >= EXIT_MIN_PLAY_SECS)) return refuse('short_session');
+  const decision = policy.decideInterstitialIgnoringLevel(now);
+  return decision.allow ? { allow: true, reason: 'ok' } : decision;
+}
+
+/** Shows an interstitial if one is due, without making the caller wait for it. */
+export function hostAutoInterstitial(
+  trigger: 'exit' | 'game_end',
+  playedSecs: number,
+  context: HostInterstitialContext,
+): HostInterstitialDecision {
+  const { gameKey, policy, exitAd, now = clock.now } = context;
+
+  function report(shown: boolean, outcome: string): void {
+    try {
+      context.track('ads_interstitial_decision', {
+        game: gameKey,
+        ab_group: policy.group,
+        shown,
+        reason: `${trigger}:${outcome}`,
+        level: policy.observedLevel,
+      });
+    } catch {
+      // The game goes on, told of or not.
+    }
+  }
+  function refuseAndReport<Refusal extends string>(reason: Refusal) {
+    report(false, reason);
+    return refuse(reason);
+  }
+  async function showAndReport(show: HostInterstitialContext['showInterstitial']): Promise<void> {
+    const session = `${gameKey}:${trigger}_${now().toString(36)}`;
+    const result = await show({ session, abGroup: policy.group });
+    if (result.shown) policy.recordInterstitialShown();
+    report(result.shown, result.shown ? 'shown' : result.reason);
+  }
+
+  if (context.os === 'web') return refuseAndReport('unavailable');
+  if (!context.enabled) {
+    exitAd?.dispose();
+    return refuseAndReport('brand_off');
+  }
+  const isExit = trigger === 'exit';
+  const decision = isExit
+    ? decideExitInterstitial(policy, playedSecs, now)
+    : policy.decideInterstitial();
+  if (!decision.allow) return refuseAndReport(decision.reason);
+  if (isExit && !exitAd?.loaded) {
+    exitAd?.dispose();
+    return refuseAndReport('not_ready');
+  }
+  void showAndReport((coords) =>
+    isExit && exitAd ? exitAd.show(coords) : context.showInterstitial(coords),
+  );
+  return { allow: true, reason: 'ok' };
+}

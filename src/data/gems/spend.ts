@@ -1,0 +1,120 @@
+import { clock } from '@/data/clock';
+import { isRecord } from '@/data/http/jsonFields';
+import { kvGetJson, kvSetJson } from '@/data/storage/kv';
+
+import {
+  callGateway,
+  commitServerWallet,
+  commitSpend,
+  isEntitlement,
+  ownedCount,
+  walletSnapshot,
+  type Entitlement,
+  type GemsCallOptions,
+  type Wallet,
+} from './wallet';
+
+/**
+ * Spends gems on an item of a game. The gateway charges each idempotency key once, so the key is stored
+ * before the request and sent again until a definite answer has come.
+ */
+const KEYS_KEY = 'arcade.iap.spend.idem.v1';
+const KEY_FORM = /^[A-Za-z0-9:_.-]{8,128}$/;
+
+export type SpendFailure = 'offline' | 'service' | 'rejected' | 'insufficient';
+
+export type SpendResult =
+  | {
+      ok: true;
+      balance: number;
+      /** How many of the item the user has now. */
+      owned: number;
+      priceGems: number | null;
+      entitlement: Record<string, unknown> | null;
+      wallet: Wallet;
+    }
+  | {
+      ok: false;
+      reason: SpendFailure;
+      status?: number;
+      balance: number;
+      owned: number;
+      wallet: Wallet;
+    };
+
+// --- keys of outstanding spends
+
+function outstandingKeys(): Map<string, unknown> {
+  const stored = kvGetJson(KEYS_KEY);
+  return new Map(isRecord(stored) ? Object.entries(stored) : []);
+}
+
+const storeKeys = (keys: Map<string, unknown>) => kvSetJson(KEYS_KEY, Object.fromEntries(keys));
+
+export function spendIdempotencyKey(lane: string, sku: string): string {
+  const keys = outstandingKeys();
+  const outstanding = keys.get(`${lane}/${sku}`);
+  if (typeof outstanding === 'string' && KEY_FORM.test(outstanding)) return outstanding;
+  const chance = Array.from({ length: 20 }, () => Math.floor(clock.random() * 36).toString(36));
+  const key = `rn:${clock.now().toString(36)}:${chance.join('')}`;
+  storeKeys(keys.set(`${lane}/${sku}`, key));
+  return key;
+}
+
+export function clearSpendIdempotencyKey(lane: string, sku: string): void {
+  const keys = outstandingKeys();
+  if (keys.delete(`${lane}/${sku}`)) storeKeys(keys);
+}
+
+// --- the spend
+
+/** The lane's items with the new one, for an answer that names only that one. */
+function withNewItem(lane: string, sku: string, told: unknown): Entitlement[] {
+  const held = walletSnapshot();
+  const item = isRecord(told) ? told : { lane_id: lane };
+  return [
+    ...(held.lane === lane ? held.entitlements : []),
+    isEntitlement(item) ? item : { ...item, virtual_sku: sku },
+  ];
+}
+
+export async function purchaseSku(
+  lane: string,
+  sku: string,
+  options?: GemsCallOptions,
+): Promise<SpendResult> {
+  const failed = (reason: SpendFailure, status?: number): SpendResult => {
+    const wallet = walletSnapshot();
+    const owned = ownedCount(wallet, sku);
+    return { ok: false, reason, status, balance: wallet.gems, owned, wallet };
+  };
+
+  const request = { lane, virtual_sku: sku, idempotency_key: spendIdempotencyKey(lane, sku) };
+  const answer = await callGateway('/dovex/gems/spend', request, options);
+  if (!('status' in answer)) return failed('offline');
+  const { kind, status, body, ofThisSession } = answer;
+  const { balance, entitlement } = body;
+  if (status >= 500) return failed('service', status);
+
+  if (kind === 'http') {
+    clearSpendIdempotencyKey(lane, sku);
+    if (status !== 409) return failed('rejected', status);
+    if (ofThisSession && typeof balance === 'number') commitServerWallet(lane, { balance });
+    return failed('insufficient', status);
+  }
+
+  if (body.ok !== true || typeof balance !== 'number') return failed('service', status);
+  clearSpendIdempotencyKey(lane, sku);
+  const entitlements = Array.isArray(body.entitlements)
+    ? body.entitlements
+    : withNewItem(lane, sku, entitlement);
+  const wallet = ofThisSession ? commitSpend(lane, { balance, entitlements }) : walletSnapshot();
+  return {
+    ok: true,
+    balance: wallet.gems,
+    owned: ownedCount(wallet, sku),
+    priceGems: typeof body.price_gems === 'number' ? body.price_gems : null,
+    entitlement: isRecord(entitlement) ? entitlement : null,
+    wallet,
+  };
+}

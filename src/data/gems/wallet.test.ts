@@ -1,0 +1,159 @@
+import { launchAccount } from '@/data/account/launchAccount';
+import type { FakeAnswer } from '@/data/http/fakeGateway';
+
+const WALLET = '/dovex/gems/wallet';
+const SPEND = '/dovex/gems/spend';
+const STORED_WALLET = 'arcade.iap.wallet.v2';
+const STORED_KEYS = 'arcade.iap.spend.idem.v1';
+
+beforeEach(() => jest.useFakeTimers({ now: 1_700_000_000_000 }));
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+/** A start of the app, with what an earlier one has stored. */
+function launch({ token = 'tok', kept }: { token?: string; kept?: Map<string, string> } = {}) {
+  const app = launchAccount({ token });
+  for (const [key, text] of kept ?? []) app.stored.set(key, text);
+  const wallet = jest.requireActual<typeof import('./wallet')>('./wallet');
+  const spend = jest.requireActual<typeof import('./spend')>('./spend');
+  const keysSent = () =>
+    app.gateway
+      .requestsTo(SPEND)
+      .map(({ body }) => (body as { idempotency_key: string }).idempotency_key);
+  return { ...app, ...wallet, ...spend, keysSent };
+}
+
+const item = (sku: string) => ({ virtual_sku: sku, lane_id: 'king' });
+
+/** Answers when told to. */
+function held<T>() {
+  let settle: (answer: T) => void = () => {};
+  const answer = new Promise<T>((resolve) => (settle = resolve));
+  return { answer: () => answer, settle: (value: T) => settle(value) };
+}
+
+test.each([
+  ['an older version', { v: 1, gems: 5, inv: {} }, 0],
+  ['negative gems', { v: 2, gems: -1, inv: {} }, 0],
+  ['no items', { v: 2, gems: 5 }, 0],
+  ['a broken balance', { v: 2, gems: 12.6, inv: {}, entitlements: 1, lane: 2 }, 13],
+])('a stored wallet with %s reads as empty or in whole gems', (_name, stored, gems) => {
+  const app = launch({ kept: new Map([[STORED_WALLET, JSON.stringify(stored)]]) });
+  expect(app.walletSnapshot()).toEqual({ ...app.emptyWallet(), gems });
+});
+
+test('a refresh keeps what the gateway does not tell', async () => {
+  const app = launch();
+  const heard: number[] = [];
+  app.subscribeWallet(() => {
+    throw new Error('broken');
+  });
+  app.subscribeWallet(({ gems }) => heard.push(gems));
+  app.gateway.answer(WALLET, { body: { balance: 120, entitlements: [item('booster'), {}, null] } });
+  expect(await app.refreshWallet('king & co')).toMatchObject({ kind: 'ok' });
+  expect(app.gateway.requestsTo(WALLET)[0]?.path).toBe(`${WALLET}?lane=king%20%26%20co`);
+
+  app.gateway.answer(WALLET, { body: { balance: 80, entitlements: [] } });
+  await app.refreshWalletBalance();
+  expect(app.walletSnapshot()).toMatchObject({ gems: 80, lane: 'king & co', inv: { booster: 1 } });
+
+  app.gateway.answer(WALLET, { body: { balance: 70, welcome_granted: 200 } });
+  expect(await app.refreshWallet('snake')).toMatchObject({ welcomeGranted: 200 });
+  expect(app.walletSnapshot()).toMatchObject({ gems: 70, lane: 'snake', inv: {} });
+  expect(heard).toEqual([120, 80, 70]);
+
+  app.gateway.answer(WALLET, { body: { balance: '9' } });
+  expect(await app.refreshWallet('king')).toMatchObject({ reason: 'invalid_response' });
+  app.gateway.answer(WALLET, { status: 403 });
+  expect(await app.refreshWallet('king')).toMatchObject({ reason: 'http', status: 403 });
+  expect(app.walletSnapshot()).toMatchObject({ gems: 70, lane: 'snake' });
+});
+
+test('a refresh that a spend overtakes does not take the new item away', async () => {
+  const app = launch();
+  const before = held<{ body: unknown }>();
+  app.gateway.answer(WALLET, before.answer);
+  const refreshes = [app.refreshWallet('king'), app.refreshWalletBalance()];
+  app.gateway.answer(SPEND, { body: { ok: true, balance: 70, entitlement: { id: 'e1' } } });
+  expect(await app.purchaseSku('king', 'constructor')).toMatchObject({ ok: true, owned: 1 });
+
+  const now = { balance: 70, entitlements: [item('constructor')] };
+  app.gateway.answer(WALLET, { body: now });
+  before.settle({ body: { balance: 120, entitlements: [] } });
+  await Promise.all(refreshes);
+  expect(app.walletSnapshot()).toMatchObject({ gems: 70, inv: { constructor: 1 } });
+});
+
+test('an answer for an earlier session is not written', async () => {
+  const app = launch();
+  const [read, sale] = [held<{ body: unknown }>(), held<{ body: unknown }>()];
+  app.gateway.answer(WALLET, read.answer);
+  app.gateway.answer(SPEND, sale.answer);
+  const [refreshing, spending] = [app.refreshWallet('king'), app.purchaseSku('king', 'booster')];
+  void app.session.clearSessionToken();
+  read.settle({ body: { balance: 120, entitlements: [] } });
+  sale.settle({ body: { ok: true, balance: 70 } });
+  expect(await refreshing).toMatchObject({ kind: 'failed', reason: 'signed_out' });
+  // The item was paid for all the same.
+  expect(await spending).toMatchObject({ ok: true });
+  expect(app.stored.has(STORED_WALLET)).toBe(false);
+});
+
+test('an unanswered spend is sent again with its key, after a restart too', async () => {
+  const first = launch();
+  first.gateway.answer(SPEND, () => {
+    expect(first.stored.get(STORED_KEYS)).toContain('king/continue');
+    return 'no answer';
+  });
+  const waiting = first.purchaseSku('king', 'continue');
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await waiting).toMatchObject({ ok: false, reason: 'offline' });
+  const [key] = first.keysSent();
+  expect(key).toMatch(/^rn:[a-z0-9]+:[a-z0-9]{20}$/);
+
+  const again = launch({ kept: new Map(first.stored) });
+  again.gateway.answer(SPEND, { body: { ok: true, balance: 70, price_gems: 50 } });
+  expect(await again.purchaseSku('king', 'continue')).toMatchObject({
+    ok: true,
+    balance: 70,
+    owned: 1,
+    priceGems: 50,
+    entitlement: null,
+  });
+  await again.purchaseSku('king', 'continue');
+  const [repeated, next] = again.keysSent();
+  expect(repeated).toBe(key);
+  expect(next).not.toBe(key);
+});
+
+test.each<[FakeAnswer, { reason: string; balance?: number }, boolean]>([
+  [{ status: 409, body: { balance: 3 } }, { reason: 'insufficient', balance: 3 }, false],
+  [{ status: 403 }, { reason: 'rejected' }, false],
+  [{ status: 503 }, { reason: 'service' }, true],
+  [{ body: { ok: true } }, { reason: 'service' }, true],
+  [{ body: { balance: 3 } }, { reason: 'service' }, true],
+])('a spend answered with %j', async (answer, result, keepsKey) => {
+  const app = launch();
+  app.gateway.answer(SPEND, answer);
+  expect(await app.purchaseSku('king', 'continue')).toMatchObject({ ok: false, ...result });
+  expect(app.walletSnapshot().gems).toBe(result.balance ?? 0);
+  await app.purchaseSku('king', 'continue');
+  const [first, second] = app.keysSent();
+  expect(first === second).toBe(keepsKey);
+});
+
+test('signed out, nothing is sent', async () => {
+  const app = launch({ token: ' ' });
+  expect(await app.purchaseSku('king', 'continue')).toMatchObject({ reason: 'offline' });
+  expect(await app.refreshWalletBalance()).toMatchObject({ reason: 'signed_out' });
+  expect(app.gateway.requestsTo('/')).toEqual([]);
+});
+
+test('a stored key that the gateway would refuse is replaced', () => {
+  for (const key of ['short77', 'with a space', 5]) {
+    const app = launch({ kept: new Map([[STORED_KEYS, JSON.stringify({ 'king/booster': key })]]) });
+    expect(app.spendIdempotencyKey('king', 'booster')).toMatch(/^rn:/);
+  }
+});

@@ -1,0 +1,44 @@
+import { useSyncExternalStore } from 'react';
+
+import { clock } from '@/data/clock';
+import { isRecord } from '@/data/http/jsonFields';
+import { callListeners } from '@/data/signals/callListeners';
+import { kvGetJson, kvSetJson } from '@/data/storage/kv';
+
+/**
+ * What this device likes, as the gateway last told: the slug of each game with the time of its like.
+ * Every change makes a new mirror.
+ */
+export type LikedMirror = ReadonlyMap<string, number>;
+
+const LIKED_KEY = 'nupa.showcase.liked.v1';
+
+function readStored(): LikedMirror {
+  const stored = kvGetJson(LIKED_KEY);
+  const entries = isRecord(stored) ? Object.entries(stored) : [];
+  return new Map(entries.filter((entry): entry is [string, number] => Number.isFinite(entry[1])));
+}
+
+let held: LikedMirror | undefined;
+const listeners = new Set<() => void>();
+
+export const likedMirror = (): LikedMirror => (held ??= readStored());
+export const isLikedLocally = (slug: string): boolean => likedMirror().has(slug);
+
+/** A game that is liked already keeps the time of its first like. */
+export function writeLikedMirror(slug: string, liked: boolean): void {
+  if (isLikedLocally(slug) === liked) return;
+  const next = new Map(likedMirror());
+  if (liked) next.set(slug, clock.now());
+  else next.delete(slug);
+  held = next;
+  kvSetJson(LIKED_KEY, Object.fromEntries(next));
+  callListeners(listeners);
+}
+
+export function subscribeLiked(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+export const useLikedMirror = (): LikedMirror => useSyncExternalStore(subscribeLiked, likedMirror);

@@ -1,0 +1,3 @@
+export const sharedTexts: string[] = [];
+
+export const shareText = async (message: string): Promise<unknown> => sharedTexts.push(message);
