@@ -3,6 +3,7 @@ import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
 import { currentLocale, useLocale } from '@/data/locale/locale';
+import { isBootstrappingSession } from '@/data/session/sessionStore';
 import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 import { subscribeAppState } from '@/platform/appState';
@@ -179,7 +180,8 @@ export function useLiveArcadeGames(): Games {
   const rows = useSyncExternalStore(subscribeLiveArcadeGames, cachedRows);
   const locale = useLocale();
   useEffect(() => {
-    revalidateLiveArcadeGamesIfStale();
+    // The start asks by itself, once it knows who is signed in.
+    if (!isBootstrappingSession()) revalidateLiveArcadeGamesIfStale();
     return subscribeAppState((state) => {
       if (state === 'active') revalidateLiveArcadeGamesIfStale();
     });

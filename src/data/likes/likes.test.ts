@@ -8,7 +8,7 @@ const LIKED_KEY = 'nupa.showcase.liked.v1';
 function launch(stored: Record<string, string> = {}) {
   jest.resetModules();
   const gateway = installFakeGateway();
-  const load = <T>(path: string): T => jest.requireActual<T>(path);
+  const load = <T extends object>(path: string): T => jest.requireActual<T>(path);
   const kv = load<typeof import('@/data/storage/kv')>('@/data/storage/kv');
   for (const [key, text] of Object.entries(stored)) kv.kvSet(key, text);
   return {

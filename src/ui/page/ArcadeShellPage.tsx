@@ -35,10 +35,19 @@ type ArcadeShellPageProps = {
   onBack?: () => void;
   right?: ReactNode;
   skin?: ArcadeShellSkin;
+  /** The body is a list, which scrolls by itself and brings its own margins. */
+  isList?: boolean;
 };
 
 /** The frame of every screen above the arcade's root: a bar, a scrolling body, and the way back. */
-export function ArcadeShellPage({ title, children, onBack, right, skin }: ArcadeShellPageProps) {
+export function ArcadeShellPage({
+  title,
+  children,
+  onBack,
+  right,
+  skin,
+  isList = false,
+}: ArcadeShellPageProps) {
   useLocale();
   const theme = useArcadeTheme();
   const styles = useMemo(() => makeArcadeShellStyles(theme), [theme]);
@@ -79,16 +88,20 @@ export function ArcadeShellPage({ title, children, onBack, right, skin }: Arcade
             <View style={styles.backBtn} />
             {right !== undefined && <View style={styles.rightSlot}>{right}</View>}
           </View>
-          <ScrollView
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[
-              styles.scroll,
-              { paddingBottom: insets.bottom + theme.m.space8 },
-            ]}
-          >
-            {children}
-          </ScrollView>
+          {isList ? (
+            children
+          ) : (
+            <ScrollView
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={[
+                styles.scroll,
+                { paddingBottom: insets.bottom + theme.m.space8 },
+              ]}
+            >
+              {children}
+            </ScrollView>
+          )}
         </View>
       </SwipeBackHost>
     </View>

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 
+import { SwipeBackGesture } from './SidewaysScroll';
 import { useAndroidSwipeBack } from './useAndroidSwipeBack';
 
 type SwipeBackHostProps = {
@@ -40,7 +41,7 @@ export function SwipeBackHost({
           pointerEvents={passThrough ? 'box-none' : 'auto'}
           style={[styles.fill, screenStyle]}
         >
-          {children}
+          <SwipeBackGesture value={pan}>{children}</SwipeBackGesture>
         </Animated.View>
       </GestureDetector>
     </View>

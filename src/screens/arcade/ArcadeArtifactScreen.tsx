@@ -1,0 +1,75 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useMemo, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+
+import { resolveGatewayOrigin } from '@/data/build/env';
+import { withShellChromeDeclaration } from '@/data/games/arcadeGame';
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import type { RootRoutes } from '@/screens/routes';
+import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
+import { InfoCard } from '@/ui/page/InfoCard';
+import { makeArcadeShellStyles } from '@/ui/page/shellStyles';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { GameWebView } from './game/GameWebView';
+
+export const isArcadeArtifactId = (value: unknown): value is string =>
+  typeof value === 'string' && /^[A-Za-z0-9_-]{4,64}$/.test(value);
+
+export const arcadeArtifactUrl = (id: string, gatewayOrigin: string): string =>
+  withShellChromeDeclaration(`${gatewayOrigin}/artifacts/${id}`);
+
+function addressOf(artifactId: unknown): string | null {
+  if (!isArcadeArtifactId(artifactId)) return null;
+  try {
+    return arcadeArtifactUrl(artifactId, resolveGatewayOrigin());
+  } catch {
+    return null;
+  }
+}
+
+/** One published piece, opened by a link. */
+export function ArcadeArtifactScreen() {
+  const { params } = useRoute<RouteProp<RootRoutes, 'ArcadeArtifact'>>();
+  const url = addressOf(params.artifactId);
+  // Another piece begins anew, also after one that failed.
+  return url === null ? <GonePage /> : <Piece key={url} url={url} />;
+}
+
+function Piece({ url }: { url: string }) {
+  const { c } = useArcadeTheme();
+  const [failed, setFailed] = useState(false);
+  if (failed) return <GonePage />;
+  return (
+    <View testID="arcade-artifact-host" style={{ flex: 1, backgroundColor: c.bg }}>
+      <GameWebView url={url} onError={() => setFailed(true)} />
+    </View>
+  );
+}
+
+function GonePage() {
+  useLocale();
+  const theme = useArcadeTheme();
+  const styles = useMemo(() => makeArcadeShellStyles(theme), [theme]);
+  const navigation = useNavigation<NativeStackNavigationProp<RootRoutes>>();
+  const leave = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+    // In its place: a step back from home must not lead here again.
+    else navigation.replace('Arcade', { resultBreak: true, home: true });
+  };
+  return (
+    <ArcadeShellPage title={at('arcade.artifact.title')} onBack={leave}>
+      <InfoCard title={at('arcade.artifact.goneTitle')} body={at('arcade.artifact.goneBody')} />
+      <Pressable
+        testID="arcade-artifact-back-to-games"
+        accessibilityRole="button"
+        onPress={leave}
+        style={({ pressed }) => [styles.cta, pressed && styles.pressed]}
+      >
+        <Text style={styles.ctaText}>{at('arcade.shell.backToGames')}</Text>
+      </Pressable>
+    </ArcadeShellPage>
+  );
+}

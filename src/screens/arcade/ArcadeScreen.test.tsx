@@ -1,0 +1,183 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import { GENERATED_ENV } from '@/data/build/env';
+import { arcadeGameByKey, arcadeSurfaceCandidates } from '@/data/games/arcadeGame';
+import { __resetLiveArcadeCache } from '@/data/games/liveGames';
+import { recordProbe } from '@/data/games/reachTable';
+import { KV_KEYS, kvSet } from '@/data/storage/kv';
+import { pressFakeBackButton, subscribeBackButton } from '@/platform/fakes/backButton';
+import { openFakeLink } from '@/platform/fakes/links';
+
+import { ArcadeScreen } from './ArcadeScreen';
+import type { GamePageProps } from './game/GamePage';
+
+const mockGamePage = jest.fn();
+const mockSetParams = jest.fn();
+let mockTermsDue = false;
+let mockParams: Record<string, unknown> = {};
+const mockNavigation = {
+  canGoBack: () => false,
+  goBack: jest.fn(),
+  setParams: mockSetParams,
+  getState: () => ({ routeNames: ['Arcade'] }),
+};
+
+jest.mock('@react-navigation/native', () => ({
+  useNavigation: () => mockNavigation,
+  useRoute: () => ({ params: mockParams }),
+}));
+jest.mock('react-native-safe-area-context', () => ({
+  useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
+}));
+jest.mock('./game/GamePage', () => ({
+  GamePage: (props: GamePageProps) => {
+    mockGamePage(props);
+    const { Text: Label } = jest.requireActual<typeof import('react-native')>('react-native');
+    return <Label>{`playing ${props.game.key}`}</Label>;
+  },
+}));
+jest.mock('@/data/termsOnce', () => ({
+  vzkTermsDue: () => mockTermsDue,
+  markVzkTermsShown: jest.fn(),
+}));
+jest.mock('./GemsPill', () => ({ GemsBalancePill: () => null }));
+
+const GAMES = ['Kings Escape', 'Royal Vault', 'Neon Serpent', 'Sky Stack', 'Paddle Duel'];
+const row = (title: string) => {
+  const key = title.toLowerCase().replace(' ', '-');
+  return { key, stage: 'store', playUrl: `https://play-${key}.gw.test/`, title, title_en: title };
+};
+
+const HINT = "This one can't be opened right now, try again later";
+const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const page = (): GamePageProps => mockGamePage.mock.lastCall?.[0];
+const playing = () => screen.queryByText(/^playing /)?.props.children;
+const close = () => act(async () => page().onClose());
+const tap = (title: string) => fireEvent.press(screen.getByLabelText(title));
+
+async function openWith(params: Record<string, unknown>) {
+  mockParams = params;
+  await render(<ArcadeScreen />, { wrapper: GestureHandlerRootView });
+}
+
+async function goWith(params: Record<string, unknown>) {
+  mockParams = params;
+  await screen.rerender(<ArcadeScreen />);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    if (!String(address).includes('/gamehub/feed.json')) throw new TypeError('no network');
+    return Response.json({ v: 2, games: GAMES.map(row), viewerInternal: true });
+  });
+  Object.assign(GENERATED_ENV, { gatewayOrigin: 'https://gw.test', playHost: 'play.gw.test' });
+  kvSet(KV_KEYS.arcadeLandingDone, '1');
+  __resetLiveArcadeCache();
+  mockGamePage.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a game closes to where it was opened', async () => {
+  await openWith({ home: true, resultBreak: true });
+  expect(screen.queryByTestId('arcade-root-bar')).toBeNull();
+  await tap('Neon Serpent');
+  expect(playing()).toBe('playing live-neon-serpent');
+  await close();
+  await fireEvent(screen.getByLabelText('Neon Serpent'), 'longPress');
+  await fireEvent.press(screen.getByTestId('arcade-detail-play'));
+  expect(playing()).toBe('playing live-neon-serpent');
+  await close();
+  expect(screen.getByTestId('arcade-detail')).toBeTruthy();
+});
+
+test('the bar leads from the grid to the feed and home', async () => {
+  await openWith({ home: '1' });
+  await goWith({ home: '1', play: 'live-sky-stack' });
+  expect(mockSetParams).toHaveBeenCalledWith({ play: undefined });
+  expect(playing()).toBe('playing live-sky-stack');
+  await act(async () => openFakeLink('vzk://arcade?landing=paddle-duel'));
+  expect(playing()).toBe('playing live-paddle-duel');
+  await close();
+  expect(screen.getByText('Hot games')).toBeTruthy();
+  await tap('Neon Serpent');
+  await close();
+  await tap('Show games as a feed');
+  await fireEvent.press(screen.getByText('Following'));
+  expect(screen.getByText(/Following is coming soon/)).toBeTruthy();
+  await tap('Show games as a grid');
+  await tap('Back');
+  expect(screen.getByTestId('arcade-home')).toBeTruthy();
+});
+
+test('an unknown game key is cleared and changes nothing', async () => {
+  await openWith({ home: true });
+  await goWith({ home: true, play: 'live-constructor' });
+  expect(mockSetParams).toHaveBeenCalledWith({ play: undefined });
+  expect(screen.getByTestId('arcade-home')).toBeTruthy();
+});
+
+test('a game whose pages are gone is not opened, and each hint stays its full time', async () => {
+  await openWith({ home: true });
+  await fireEvent(screen.getByLabelText('Sky Stack'), 'longPress');
+  const game = arcadeGameByKey('live-sky-stack');
+  if (!game) throw new Error('the game is missing');
+  const addresses = arcadeSurfaceCandidates(game);
+  await act(async () => addresses.forEach((address) => recordProbe(address, { status: 404 })));
+  const play = () => fireEvent.press(screen.getByTestId('arcade-detail-play'));
+  await play();
+  expect(playing()).toBeUndefined();
+  await pass(1500);
+  await play();
+  await pass(2199);
+  expect(screen.getByText(HINT)).toBeTruthy();
+  await pass(1);
+  expect(screen.queryByText(HINT)).toBeNull();
+});
+
+test('what goes on around a running game does not reach it', async () => {
+  await openWith({ home: true });
+  await tap('Neon Serpent');
+  const renders = mockGamePage.mock.calls.length;
+  await act(async () => page().actions?.onShare?.(page().game));
+  expect(screen.getByTestId('arcade-share-sheet')).toBeTruthy();
+  await act(async () => void pressFakeBackButton());
+  expect(screen.queryByTestId('arcade-share-sheet')).toBeNull();
+  expect(mockGamePage).toHaveBeenCalledTimes(renders);
+});
+
+test('the terms make way for a game and come back until they are answered', async () => {
+  mockTermsDue = true;
+  await openWith({ home: true });
+  const sheet = () => screen.queryByTestId('vzk-terms-sheet');
+  expect(sheet()).not.toBeNull();
+  await act(async () => openFakeLink('vzk://arcade?landing=neon-serpent'));
+  expect(sheet()).toBeNull();
+  await close();
+  await fireEvent.press(screen.getByTestId('vzk-terms-agree'));
+  expect(sheet()).toBeNull();
+  mockTermsDue = false;
+});
+
+test('a won level offers other games over the running one', async () => {
+  await openWith({ home: true });
+  await tap('Kings Escape');
+  const { onLevelFinished } = page();
+  await act(async () => onLevelFinished?.());
+  await fireEvent.press(screen.getByTestId('vzk-reco-next'));
+  expect(page()).toMatchObject({ nextLevelSignal: 1, game: { key: 'live-kings-escape' } });
+  await act(async () => onLevelFinished?.());
+  await fireEvent.press(screen.getByTestId('vzk-reco-card-live-royal-vault'));
+  expect(playing()).toBe('playing live-royal-vault');
+  await act(async () => onLevelFinished?.());
+  expect(screen.queryByTestId('vzk-reco-overlay')).toBeNull();
+  await act(async () => page().onLevelFinished?.());
+  // The page may listen anew at any time.
+  subscribeBackButton(() => true);
+  await act(async () => void pressFakeBackButton());
+  expect(screen.getByTestId('arcade-home')).toBeTruthy();
+});

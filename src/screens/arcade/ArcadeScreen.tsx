@@ -1,0 +1,151 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useCallback, useEffect, useMemo, useReducer, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, LayoutAnimationConfig } from 'react-native-reanimated';
+
+import { brandFeatures } from '@/data/build/brands';
+import { arcadeGameByKey, type ArcadeGame } from '@/data/games/arcadeGame';
+import { useArcadeGames, useArcadeReachSweep } from '@/data/games/reachableGames';
+import { useLocale } from '@/data/locale/locale';
+import { vzkTermsDue } from '@/data/termsOnce';
+import { shareText } from '@/platform/share';
+import { StatusBar } from '@/platform/statusBar';
+import { VzkTermsSheet } from '@/screens/legal/TermsSheet';
+import { useOpenRoute, type RootRoutes } from '@/screens/routes';
+import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';
+import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
+import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
+import { arcadeDuration } from '@/ui/theme/arcadeConstants';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { GameSlot, REUSE_SLOT, slotWarmSnapshot, subscribeSlot } from './game/gameSlot';
+import { HintToast, useArcadeHint } from './HintToast';
+import { useLandingRouting } from './landing/useLandingRouting';
+import { RootBar } from './RootBar';
+import { RootContent } from './RootContent';
+import { makeRootHandlers } from './rootHandlers';
+import { initialRootState, nextRootState, subjectOf } from './rootState';
+import { resolveArcadeBack, resolveArcadeSwipeBack } from './rootViews';
+import { ShareChallengeSheet } from './share/ShareChallengeSheet';
+
+/** Whether a parameter is set, by the app or as text in a link. */
+const isOn = (parameter: unknown): boolean => parameter === true || String(parameter) === '1';
+
+const APPEAR = FadeIn.duration(arcadeDuration.fast);
+
+const shareWithSystem = (message: string): void => void shareText(message).catch(() => {});
+
+/** The arcade: home, its lists, the page about a game and the running game, all on one screen. */
+export function ArcadeScreen() {
+  useLocale();
+  const navigation = useNavigation<NativeStackNavigationProp<RootRoutes, 'Arcade'>>();
+  const { params } = useRoute<RouteProp<RootRoutes, 'Arcade'>>();
+  const openRoute = useOpenRoute();
+  const { c, scheme } = useArcadeTheme();
+
+  const homeShell = isOn(params?.home);
+  const toRoundBreak = isOn(params?.resultBreak) && !brandFeatures.arcadeThemeRanking;
+  const [state, dispatch] = useReducer(
+    nextRootState,
+    initialRootState(homeShell ? 'home' : 'feed'),
+  );
+  const [hint, raiseHint] = useArcadeHint();
+  const [shared, setShared] = useState<ArcadeGame | null>(null);
+  const [termsPending, setTermsPending] = useState(
+    () => brandFeatures.arcadeTermsOnce && vzkTermsDue(),
+  );
+  const handlers = useMemo(
+    () => makeRootHandlers({ dispatch, raiseHint, openRoute, share: setShared, toRoundBreak }),
+    [dispatch, raiseHint, openRoute, setShared, toRoundBreak],
+  );
+
+  const games = useArcadeGames();
+  useArcadeReachSweep();
+  useLandingRouting({ games, state, onOpen: handlers.open });
+
+  const wanted = params?.play;
+  useEffect(() => {
+    if (!wanted) return;
+    navigation.setParams({ play: undefined });
+    const game = arcadeGameByKey(wanted);
+    if (game) handlers.open(game);
+  }, [wanted, navigation, handlers]);
+
+  const { view } = state;
+  const canGoBack = navigation.canGoBack();
+  const { kind: backKind } = resolveArcadeBack({ homeShell, canGoBack });
+  const { kind: swipeKind } = resolveArcadeSwipeBack({ view, homeShell, canGoBack });
+  const leaveBySwipe = useCallback(() => {
+    if (swipeKind === 'pop') popWithoutAnimation(navigation);
+    else if (swipeKind === 'exit') dispatch({ kind: 'breakLeft' });
+    else handlers.showHome();
+  }, [swipeKind, navigation, dispatch, handlers]);
+
+  const isSlotWarm = useSyncExternalStore(subscribeSlot, slotWarmSnapshot);
+  const subject = subjectOf(state);
+  const isFeed = view === 'feed';
+  const isHot = view !== 'home' && !isFeed && !subject;
+  const hasBar = isFeed || (isHot && (view === 'hot' || view === 'break'));
+
+  return (
+    <View style={[styles.fill, { backgroundColor: isHot ? c.bg : c.immersiveBg }]}>
+      <StatusBar style={isHot && scheme === 'light' ? 'dark' : 'light'} />
+      {REUSE_SLOT && <GameSlot />}
+      <LayoutAnimationConfig skipEntering>
+        <SwipeBackHost
+          key={view}
+          enabled={androidSwipeBackEnabled('android', {
+            canGoBack: swipeKind !== 'hidden',
+            playerVisible: false,
+            voiceHolding: false,
+            sheetOpen: shared !== null,
+          })}
+          onBack={leaveBySwipe}
+          passThrough={isSlotWarm && view === 'game'}
+        >
+          <Animated.View
+            // A game is there at once, under its own cover.
+            entering={view === 'game' ? undefined : APPEAR}
+            pointerEvents="box-none"
+            style={styles.fill}
+          >
+            <RootContent
+              state={state}
+              subject={subject}
+              handlers={handlers}
+              dispatch={dispatch}
+              covered={shared !== null}
+            />
+          </Animated.View>
+          {hasBar && (
+            <RootBar
+              view={isFeed ? 'feed' : 'hot'}
+              onBack={
+                backKind === 'hidden'
+                  ? null
+                  : () => (backKind === 'pop' ? navigation.goBack() : handlers.showHome())
+              }
+              onToggle={() => dispatch({ kind: 'shown', view: isFeed ? 'hot' : 'feed' })}
+              onFollowing={() => raiseHint('following')}
+            />
+          )}
+        </SwipeBackHost>
+      </LayoutAnimationConfig>
+      <HintToast hint={hint} />
+      <VzkTermsSheet
+        visible={termsPending && view !== 'game'}
+        onClose={() => setTermsPending(false)}
+      />
+      {shared && (
+        <ShareChallengeSheet
+          game={shared}
+          onClose={() => setShared(null)}
+          onSystemShare={shareWithSystem}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,43 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { Text } from 'react-native';
+
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { at } from '@/messages/arcadeCatalog';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
+import { InfoCard } from '@/ui/page/InfoCard';
+import { makeArcadeShellStyles } from '@/ui/page/shellStyles';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { GameGrid } from './GameGrid';
+
+type GameListPageProps = { list: 'favs' | 'recent'; games: readonly ArcadeGame[] };
+
+/** A page of the player's own games, or a word on how they come here. */
+export function GameListPage({ list, games }: GameListPageProps) {
+  const isEmpty = games.length === 0;
+  return (
+    <ArcadeShellPage title={at(`arcade.${list}.title`)} isList={!isEmpty}>
+      {isEmpty ? (
+        <>
+          <InfoCard title={at(`arcade.${list}.emptyTitle`)} body={at(`arcade.${list}.emptyBody`)} />
+          <BackToGames testID={`arcade-${list}-back-to-games`} />
+        </>
+      ) : (
+        <GameGrid games={games} testIDPrefix={`arcade-${list}`} />
+      )}
+    </ArcadeShellPage>
+  );
+}
+
+function BackToGames({ testID }: { testID: string }) {
+  const navigation = useNavigation();
+  const theme = useArcadeTheme();
+  const styles = useMemo(() => makeArcadeShellStyles(theme), [theme]);
+  return (
+    <SpringPressable testID={testID} onPress={() => navigation.goBack()} style={styles.cta}>
+      <Text style={styles.ctaText}>{at('arcade.shell.backToGames')}</Text>
+    </SpringPressable>
+  );
+}

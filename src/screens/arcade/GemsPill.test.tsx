@@ -1,0 +1,102 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { clearGuestSessionFlag, markGuestIdentity } from '@/data/account/guestIdentity';
+import { GENERATED_ENV } from '@/data/build/env';
+import { installFakeGateway, type FakeAnswer } from '@/data/http/fakeGateway';
+import { clearSessionToken, persistSessionToken } from '@/data/session/sessionStore';
+import { kvClearAll } from '@/data/storage/kv';
+
+import { GemsBalancePill } from './GemsPill';
+
+const mockOpenRoute = jest.fn();
+const mockFocusListeners = new Set<() => void>();
+jest.mock('@/screens/routes', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@react-navigation/native', () => {
+  const navigation = {
+    addListener: (_event: 'focus', listener: () => void) => {
+      mockFocusListeners.add(listener);
+      return () => mockFocusListeners.delete(listener);
+    },
+  };
+  return { useNavigation: () => navigation };
+});
+
+const WALLET = '/dovex/gems/wallet';
+let gateway: ReturnType<typeof installFakeGateway>;
+
+beforeEach(async () => {
+  kvClearAll();
+  gateway = installFakeGateway();
+  mockOpenRoute.mockReset();
+  clearGuestSessionFlag();
+  await clearSessionToken();
+});
+afterEach(() => {
+  Object.assign(GENERATED_ENV, { region: '' });
+  jest.restoreAllMocks();
+});
+
+const focus = () => act(async () => mockFocusListeners.forEach((listener) => listener()));
+const signIn = (token: string) => act(() => persistSessionToken(token));
+const showPill = () => render(<GemsBalancePill source="pill" />);
+const press = () => fireEvent.press(screen.getByTestId('arcade-gems-pill'));
+
+test('a guest is invited to sign in', async () => {
+  markGuestIdentity('guest:1');
+  await signIn('guest-token');
+  await showPill();
+  expect(screen.getByText('◆ Sign in for 200')).toBeTruthy();
+  await press();
+  expect(mockOpenRoute).toHaveBeenCalledWith('ArcadeSignIn');
+  expect(gateway.requestsTo(WALLET)).toHaveLength(0);
+});
+
+test('an account sees its balance once it is known, and each moment asks only once', async () => {
+  let send: (answer: FakeAnswer) => void = () => {};
+  gateway.answer(WALLET, () => new Promise<FakeAnswer>((resolve) => (send = resolve)));
+  await signIn('t');
+  await showPill();
+  await focus();
+  expect(gateway.requestsTo(WALLET)).toHaveLength(1);
+  expect(screen.getByText('◆ — +')).toBeTruthy();
+  await act(async () => send({ body: { balance: 250 } }));
+  expect(screen.getByText('◆ 250 +')).toBeTruthy();
+  await press();
+  expect(mockOpenRoute).toHaveBeenCalledWith('ArcadeGemsStore', { source: 'pill' });
+
+  gateway.answer(WALLET, { body: { balance: 300 } });
+  await focus();
+  expect(screen.getByText('◆ 300 +')).toBeTruthy();
+});
+
+test.each([401, 403])('a session refused with %d counts as none until the next', async (status) => {
+  gateway.answer(WALLET, { status });
+  await signIn('a');
+  await showPill();
+  expect(screen.getByText('◆ Sign in for 200')).toBeTruthy();
+  gateway.answer(WALLET, { body: { balance: 7 } });
+  await signIn('b');
+  expect(screen.getByText('◆ 7 +')).toBeTruthy();
+});
+
+test('a refusal that comes after a new sign-in is not held against it', async () => {
+  let send: (answer: FakeAnswer) => void = () => {};
+  gateway.answer(WALLET, () => new Promise<FakeAnswer>((resolve) => (send = resolve)));
+  await signIn('a');
+  await showPill();
+  const refuseFirst = send;
+  gateway.answer(WALLET, { body: { balance: 7 } });
+  await signIn('b');
+  await act(async () => refuseFirst({ status: 403 }));
+  expect(screen.getByText('◆ 7 +')).toBeTruthy();
+});
+
+test('where no gems are sold the balance leads nowhere', async () => {
+  Object.assign(GENERATED_ENV, { region: 'cn' });
+  gateway.answer(WALLET, { body: { balance: 7 } });
+  await signIn('t');
+  await showPill();
+  expect(screen.getByText('◆ 7')).toBeTruthy();
+  await press();
+  expect(mockOpenRoute).not.toHaveBeenCalled();
+});

@@ -1,0 +1,96 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, Text } from 'react-native';
+
+import { gemsStoreAvailable } from '@/data/gems/gemsStore';
+import { subscribeWallet, walletSnapshot, type Wallet } from '@/data/gems/wallet';
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { useOpenRoute, type RootRoutes } from '@/screens/routes';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+
+import { useGemsSession } from './gemsSession';
+
+export type GemsPillModel = {
+  label: string;
+  showPlus: boolean;
+  target: 'store' | 'signin' | null;
+};
+
+export function gemsPillModel({
+  signedIn,
+  wallet,
+  storeAvailable,
+}: {
+  signedIn: boolean;
+  wallet: Pick<Wallet, 'synced' | 'gems'>;
+  storeAvailable: boolean;
+}): GemsPillModel {
+  if (!signedIn) {
+    return { label: at('arcade.gems.pill.signIn'), showPlus: false, target: 'signin' };
+  }
+  return {
+    label: `◆ ${wallet.synced ? wallet.gems : '—'}`,
+    showPlus: storeAvailable,
+    target: storeAvailable ? 'store' : null,
+  };
+}
+
+/** The balance, null until it is known. */
+function readGems(): number | null {
+  const { synced, gems } = walletSnapshot();
+  return synced ? gems : null;
+}
+
+type GemsBalancePillProps = {
+  size?: 'md' | 'sm';
+  source: RootRoutes['ArcadeGemsStore']['source'];
+};
+
+/** The user's gems, and the way to more of them. */
+export function GemsBalancePill({ size = 'md', source }: GemsBalancePillProps) {
+  useLocale();
+  const openRoute = useOpenRoute();
+  const { signedIn } = useGemsSession();
+  const gems = useSyncExternalStore(subscribeWallet, readGems);
+  const { label, showPlus, target } = gemsPillModel({
+    signedIn,
+    wallet: { synced: gems !== null, gems: gems ?? 0 },
+    storeAvailable: gemsStoreAvailable(),
+  });
+  return (
+    <SpringPressable
+      testID="arcade-gems-pill"
+      accessibilityLabel={at('arcade.gems.pill.a11y')}
+      accessibilityValue={{ text: label }}
+      disabled={target === null}
+      hitSlop={8}
+      pressedScale={0.95}
+      pressedOpacity={0.7}
+      onPress={() =>
+        target === 'signin' ? openRoute('ArcadeSignIn') : openRoute('ArcadeGemsStore', { source })
+      }
+      style={[styles.pill, size === 'sm' ? styles.sm : styles.md]}
+    >
+      <Text numberOfLines={1} style={[styles.label, size === 'sm' ? styles.smText : styles.mdText]}>
+        {label}
+        {showPlus && <Text style={styles.plus}> +</Text>}
+      </Text>
+    </SpringPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexShrink: 0,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(8,12,24,0.62)',
+    borderWidth: 1,
+    borderColor: 'rgba(255,200,61,0.34)',
+  },
+  md: { height: 30, paddingHorizontal: 12, borderRadius: 15 },
+  sm: { height: 24, paddingHorizontal: 9, borderRadius: 12 },
+  label: { color: '#FFD063', fontWeight: '800', fontVariant: ['tabular-nums'] },
+  mdText: { fontSize: 13.5, lineHeight: 18 },
+  smText: { fontSize: 11.5, lineHeight: 15 },
+  plus: { color: '#7EE6D8' },
+});

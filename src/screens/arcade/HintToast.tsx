@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { at } from '@/messages/arcadeCatalog';
+import { arcadeDuration, arcadeLayer } from '@/ui/theme/arcadeConstants';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { ARCADE_HINT_MS, unavailableHintKey, type ArcadeHint } from './rootViews';
+
+/** The hint on screen and the way to raise one. Each stays its full time, also right after another. */
+export function useArcadeHint(): [ArcadeHint | null, (hint: ArcadeHint) => void] {
+  const [raised, setRaised] = useState<{ hint: ArcadeHint } | null>(null);
+  const [raise] = useState(() => (hint: ArcadeHint) => setRaised({ hint }));
+  useEffect(() => {
+    if (!raised) return;
+    const timer = setTimeout(() => setRaised(null), ARCADE_HINT_MS);
+    return () => clearTimeout(timer);
+  }, [raised]);
+  return [raised?.hint ?? null, raise];
+}
+
+/** A short notice near the bottom. */
+export function HintToast({ hint }: { hint: ArcadeHint | null }) {
+  const { c, m, type } = useArcadeTheme();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View
+      accessibilityLiveRegion="polite"
+      style={[styles.place, { bottom: bottom + m.space10, paddingHorizontal: m.gutter }]}
+    >
+      {hint && (
+        <Animated.View
+          key={hint}
+          testID="arcade-hint"
+          entering={FadeInDown.duration(arcadeDuration.base)}
+          exiting={FadeOutDown.duration(arcadeDuration.baseOut)}
+          style={[
+            styles.toast,
+            {
+              paddingHorizontal: m.space5,
+              paddingVertical: m.space3,
+              borderRadius: m.radiusLg,
+              backgroundColor: c.surface,
+              borderColor: c.border,
+            },
+          ]}
+        >
+          <Text style={[type.label, styles.text, { color: c.text }]}>
+            {at(unavailableHintKey(hint))}
+          </Text>
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    zIndex: arcadeLayer.chrome,
+    pointerEvents: 'none',
+  },
+  toast: {
+    borderWidth: StyleSheet.hairlineWidth,
+    boxShadow: '0 8px 24px rgba(0,0,0,0.32)',
+  },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,77 @@
+import type { Dispatch } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { GameDetail } from './detail/GameDetail';
+import { HomeDrawerHost } from './drawer/HomeDrawerHost';
+import { Feed } from './feed/Feed';
+import { Hot } from './hot/Hot';
+import type { RootHandlers } from './rootHandlers';
+import { isPlaying, type RootEvent, type RootState } from './rootState';
+import { RunningGame } from './RunningGame';
+
+type RootContentProps = {
+  state: RootState;
+  /** The game that the view is about. */
+  subject: ArcadeGame | null;
+  handlers: RootHandlers;
+  dispatch: Dispatch<RootEvent>;
+  /** A sheet lies over the view, and nothing new may come up beneath it. */
+  covered: boolean;
+};
+
+/** The view itself. Where its game is missing, the hot grid stands in. */
+export function RootContent({ state, subject, handlers, dispatch, covered }: RootContentProps) {
+  const { m } = useArcadeTheme();
+  const insets = useSafeAreaInsets();
+  const underBar = insets.top + m.navbarH;
+
+  if (state.view === 'home') {
+    return (
+      <HomeDrawerHost
+        topInset={insets.top}
+        onOpen={handlers.open}
+        onDetail={handlers.showDetail}
+        onCompose={handlers.compose}
+        onNavigate={handlers.navigate}
+      />
+    );
+  }
+  if (state.view === 'feed') {
+    return (
+      <Feed topInset={underBar} actions={handlers.actions} onPublisher={handlers.hintPublisher} />
+    );
+  }
+  if (!subject) {
+    return <Hot topInset={underBar} onOpen={handlers.open} onCompose={handlers.compose} />;
+  }
+  if (state.view === 'detail') {
+    return (
+      <GameDetail
+        game={subject}
+        topInset={insets.top}
+        bottomInset={insets.bottom}
+        onBack={handlers.showHome}
+        onPlay={handlers.open}
+        onShare={handlers.share}
+        onOpenOther={handlers.showDetail}
+      />
+    );
+  }
+  if (state.view === 'game') {
+    const { recommendedFor, nextLevelSignal } = state;
+    return (
+      <RunningGame
+        game={subject}
+        onClose={handlers.closeGame}
+        actions={handlers.actions}
+        nextLevelSignal={nextLevelSignal}
+        recommending={recommendedFor !== null && isPlaying(state, recommendedFor) && !covered}
+        dispatch={dispatch}
+      />
+    );
+  }
+  return null;
+}

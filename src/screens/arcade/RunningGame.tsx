@@ -1,0 +1,64 @@
+import { memo, useCallback, type Dispatch } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { brandFeatures } from '@/data/build/brands';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { useReduceMotion } from '@/ui/motion/motion';
+import { arcadeDuration, arcadeLayer } from '@/ui/theme/arcadeConstants';
+
+import { GamePage, type ArcadeActions } from './game/GamePage';
+import { ThemeRecoScreen } from './recommendation/ThemeRecoScreen';
+import type { RootEvent } from './rootState';
+
+type RunningGameProps = {
+  game: ArcadeGame;
+  onClose: () => void;
+  actions: ArcadeActions;
+  nextLevelSignal: number;
+  /** Other games are offered over this one. */
+  recommending: boolean;
+  dispatch: Dispatch<RootEvent>;
+};
+
+const SteadyGamePage = memo(GamePage);
+
+/** The game being played, and what is offered over it after its first won level. */
+export function RunningGame(props: RunningGameProps) {
+  const { game, onClose, actions, nextLevelSignal, recommending, dispatch } = props;
+  const { key } = game;
+  const reduceMotion = useReduceMotion();
+  const noteLevel = useCallback(() => dispatch({ kind: 'levelFinished', key }), [dispatch, key]);
+  return (
+    <View style={styles.fill}>
+      <SteadyGamePage
+        game={game}
+        reduceMotion={reduceMotion}
+        onClose={onClose}
+        actions={actions}
+        onLevelFinished={brandFeatures.arcadeThemeRanking ? noteLevel : undefined}
+        nextLevelSignal={nextLevelSignal}
+      />
+      {recommending && (
+        <Animated.View
+          testID="vzk-reco-overlay"
+          entering={FadeIn.duration(arcadeDuration.base)}
+          style={styles.overlay}
+        >
+          <ThemeRecoScreen
+            host={game}
+            onNext={() => dispatch({ kind: 'nextLevelChosen' })}
+            onPlayTarget={(target) => dispatch({ kind: 'switched', key: target.key })}
+            onClose={() => dispatch({ kind: 'closed', toRoundBreak: false })}
+          />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The page may lie beneath this screen.
+  fill: { flex: 1, pointerEvents: 'box-none' },
+  overlay: { ...StyleSheet.absoluteFill, zIndex: arcadeLayer.sheet, elevation: 30 },
+});

@@ -1,0 +1,79 @@
+import { isRecord } from '@/data/http/jsonFields';
+
+/**
+ * What all bridges between the app and a game page share: reading a text that a page has posted,
+ * and writing the scripts that install an interface in a page or answer one of its calls.
+ */
+
+export type PageMessage = Readonly<Record<string, unknown>>;
+
+/**
+ * The object that a page posted, or null. The text must hold one of the marks and keep the length
+ * limit before it is parsed; whether tag or type fit exactly is left to the caller.
+ */
+export function readPageMessage(
+  text: string,
+  marks: string | readonly string[],
+  maxLength = Infinity,
+): PageMessage | null {
+  if (text.length > maxLength) return null;
+  if (![marks].flat().some((mark) => text.includes(mark))) return null;
+  try {
+    const value: unknown = JSON.parse(text);
+    return isRecord(value) ? value : null;
+  } catch {
+    return null;
+  }
+}
+
+/** A value as a script literal: the only way by which values enter a script. */
+export const scriptValue = (value: unknown): string => JSON.stringify(value) ?? 'null';
+
+/**
+ * Functions for the body of an installed interface:
+ * `post(message)` sends an object to the app, `fire(name, detail)` dispatches a document event, and
+ * `callEach(callbacks, value)` calls the page's callbacks in order. None of them ever throws.
+ */
+const pageHelpersJs = (consolePrefix: string): string => `
+function post(message){try{
+  var text=JSON.stringify(message),channel=window.ReactNativeWebView;
+  if(channel&&typeof channel.postMessage==='function')channel.postMessage(text);
+  else console.log(${scriptValue(consolePrefix)}+text);
+}catch(e){}}
+${FIRE_EVENT_JS}
+function callEach(callbacks,value){callbacks.slice().forEach(function(callback){
+  try{callback(value);}catch(e){}
+});}`;
+
+/** Declares `fire(name, detail)`, for scripts that bring their own frame. */
+export const FIRE_EVENT_JS = `function fire(name,detail){try{
+  var event;
+  try{event=new CustomEvent(name,{detail:detail});}
+  catch(e){event=document.createEvent('CustomEvent');event.initCustomEvent(name,false,false,detail);}
+  document.dispatchEvent(event);
+}catch(e){}}`;
+
+/**
+ * The script that installs one interface. `existing` is an expression that is true when the page
+ * has it already, such as "window.__ADS__"; `body` may use the helpers above.
+ */
+export const installScript = (existing: string, consolePrefix: string, body: string): string =>
+  `(function(){if(${existing})return;${pageHelpersJs(consolePrefix)}
+${body}
+})();true;`;
+
+/**
+ * The script that hands an answer to an interface and then tells the page's own listener.
+ * `owner` is an expression for the interface, such as "window.__ADS__".
+ */
+export function answerScript(
+  owner: string,
+  member: string,
+  args: readonly unknown[],
+  acknowledgement: PageMessage,
+): string {
+  return `(function(){
+try{var owner=${owner};if(owner&&owner.${member})owner.${member}(${args.map(scriptValue).join(',')});}catch(e){}
+try{if(typeof window.__talvoHostAck==='function')window.__talvoHostAck(${scriptValue(acknowledgement)});}catch(e){}
+})();true;`;
+}

@@ -1,0 +1,107 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { at } from '@/messages/arcadeCatalog';
+import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+
+import { Plate } from '../Plate';
+import { detailColors as colors, PLATE_BTN_SIDE, PLATE_PLAY_BIG } from './detailLook';
+
+type DetailBarProps = {
+  isFavorite: boolean;
+  bottomInset: number;
+  onFavorite: () => void;
+  onPlay: () => void;
+  onShare?: () => void;
+  testIDPrefix: string;
+};
+
+export const DetailBar = (props: DetailBarProps) => {
+  const { isFavorite, bottomInset, onFavorite, onPlay, onShare, testIDPrefix } = props;
+  return (
+    <View style={[styles.bar, { paddingBottom: 10 + bottomInset }]}>
+      <SideButton
+        testID={`${testIDPrefix}-fav`}
+        label={at('arcade.home.chipFavorites')}
+        selected={isFavorite}
+        icon={isFavorite ? 'heartSolid' : 'heart'}
+        color={isFavorite ? colors.pink : colors.ink}
+        onPress={onFavorite}
+      />
+      <SpringPressable testID={`${testIDPrefix}-play`} onPress={onPlay} style={styles.play}>
+        <Plate look={PLATE_PLAY_BIG} />
+        <ArcadeIcon name="playSolid" size={20} color={colors.inkOnGold} />
+        <Text numberOfLines={1} style={styles.playText}>
+          {at('arcade.home.play')}
+        </Text>
+      </SpringPressable>
+      {onShare && (
+        <SideButton
+          testID={`${testIDPrefix}-share`}
+          label={at('arcade.game.share')}
+          icon="share"
+          color={colors.ink}
+          onPress={onShare}
+        />
+      )}
+    </View>
+  );
+};
+
+type SideButtonProps = {
+  testID: string;
+  label: string;
+  selected?: boolean;
+  icon: ArcadeIconName;
+  color: string;
+  onPress: () => void;
+};
+
+const SideButton = ({ testID, label, selected, icon, color, onPress }: SideButtonProps) => (
+  <SpringPressable
+    testID={testID}
+    accessibilityLabel={label}
+    accessibilityState={{ selected }}
+    pressedScale={0.88}
+    onPress={onPress}
+    style={styles.side}
+  >
+    <Plate look={PLATE_BTN_SIDE} />
+    <ArcadeIcon name={icon} size={24} color={color} />
+  </SpringPressable>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingTop: 10,
+    paddingHorizontal: 18,
+    backgroundColor: colors.nightAt(0.94),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+  },
+  side: { alignItems: 'center', justifyContent: 'center', width: 52, height: 52 },
+  play: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    height: 59,
+    paddingHorizontal: 16,
+    paddingBottom: 3,
+  },
+  playText: {
+    flexShrink: 1,
+    color: colors.inkOnGold,
+    fontSize: 20,
+    lineHeight: 26,
+    fontWeight: '900',
+  },
+});

@@ -1,0 +1,153 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+
+import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+
+import { AlsoPlay } from './AlsoPlay';
+import { DetailBar } from './DetailBar';
+import { detailColors as colors } from './detailLook';
+import { detailLikeSlugOf, favErrorText, heroHeightFor } from './detailRules';
+import { GameFacts } from './GameFacts';
+import { Leaderboard, ShareRow } from './detailRows';
+import { useFavorite } from './useFavorite';
+
+type GameDetailProps = {
+  game: ArcadeGame;
+  topInset: number;
+  bottomInset: number;
+  onBack: () => void;
+  onPlay: (game: ArcadeGame) => void;
+  onOpenOther: (game: ArcadeGame) => void;
+  onShare?: (game: ArcadeGame) => void;
+  testIDPrefix?: string;
+};
+
+/** All about one game. Another game begins anew: at the top, with its own heart. */
+export const GameDetail = (props: GameDetailProps) => (
+  <DetailPage key={detailLikeSlugOf(props.game)} {...props} />
+);
+
+function DetailPage({
+  game,
+  topInset,
+  bottomInset,
+  onBack,
+  onPlay,
+  onOpenOther,
+  onShare,
+  testIDPrefix = 'arcade-detail',
+}: GameDetailProps) {
+  useLocale();
+  const { selected, error, toggleFav } = useFavorite(detailLikeSlugOf(game));
+  const cover = arcadeCoverOf(game);
+  const play = () => onPlay(game);
+  const share = onShare && (() => onShare(game));
+
+  return (
+    <View testID={testIDPrefix} style={styles.screen}>
+      <ArcadeCover uri={cover} blurRadius={38} resizeMode="cover" style={styles.backdrop} />
+      <View style={[StyleSheet.absoluteFill, styles.shade]} />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: 96 + bottomInset }}
+      >
+        <Hero game={game} testID={`${testIDPrefix}-hero`} />
+        <View style={styles.body}>
+          <GameFacts game={game} isFavorite={selected} />
+          {share && <ShareRow game={game} onPress={share} testIDPrefix={testIDPrefix} />}
+          <Leaderboard onChallenge={play} testIDPrefix={testIDPrefix} />
+          <AlsoPlay game={game} onOpen={onOpenOther} testIDPrefix={testIDPrefix} />
+        </View>
+        <SpringPressable
+          testID={`${testIDPrefix}-back`}
+          accessibilityLabel={at('arcade.nav.back')}
+          hitSlop={10}
+          pressedScale={0.9}
+          onPress={onBack}
+          style={[styles.back, { top: topInset + 12 }]}
+        >
+          <ArcadeIcon name="chevronLeft" size={20} color={colors.ink} />
+        </SpringPressable>
+      </ScrollView>
+      {error && (
+        <View
+          testID={`${testIDPrefix}-fav-error`}
+          accessible
+          accessibilityRole="alert"
+          accessibilityLabel={favErrorText(error)}
+          style={[styles.toast, { bottom: 18 + bottomInset + 64 }]}
+        >
+          <Text style={styles.toastText}>{favErrorText(error)}</Text>
+        </View>
+      )}
+      <DetailBar
+        isFavorite={selected}
+        bottomInset={bottomInset}
+        onFavorite={() => void toggleFav()}
+        onPlay={play}
+        onShare={share}
+        testIDPrefix={testIDPrefix}
+      />
+    </View>
+  );
+}
+
+function Hero({ game, testID }: { game: ArcadeGame; testID: string }) {
+  const { width } = useWindowDimensions();
+  const height = heroHeightFor(width);
+  return (
+    <View testID={testID} style={{ width, height, backgroundColor: game.coverA }}>
+      <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      <LinearGradient
+        colors={HERO_SHADE}
+        locations={HERO_SHADE_AT}
+        style={StyleSheet.absoluteFill}
+      />
+      {/* The dark foot goes on beneath the picture and gives way to the backdrop. */}
+      <LinearGradient colors={FOOT_SHADE} style={styles.foot} />
+    </View>
+  );
+}
+
+const { nightAt } = colors;
+const HERO_SHADE = [nightAt(0), nightAt(0.08), nightAt(0.62), nightAt(0.98)] as const;
+const HERO_SHADE_AT = [0, 0.5, 0.8, 0.96] as const;
+const FOOT_SHADE = [nightAt(0.98), nightAt(0)] as const;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.night },
+  backdrop: { ...StyleSheet.absoluteFill, opacity: 0.55 },
+  shade: { backgroundColor: nightAt(0.45) },
+  foot: { position: 'absolute', top: '100%', left: 0, right: 0, height: 240 },
+  back: {
+    position: 'absolute',
+    left: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    backgroundColor: nightAt(0.55),
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255,255,255,0.28)',
+  },
+  body: { gap: 22, marginTop: -46, paddingHorizontal: 18 },
+  toast: {
+    position: 'absolute',
+    left: 18,
+    right: 18,
+    paddingHorizontal: 16,
+    paddingVertical: 13,
+    borderRadius: 16,
+    backgroundColor: '#2A2142',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255,255,255,0.18)',
+    boxShadow: '0 10px 30px rgba(0,0,0,0.5)',
+  },
+  toastText: { color: colors.ink, fontSize: 14, lineHeight: 20, fontWeight: '500' },
+});

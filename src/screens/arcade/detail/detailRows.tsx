@@ -1,0 +1,125 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { at } from '@/messages/arcadeCatalog';
+import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+
+import { isForTwo } from '../home/homeGames';
+import { Plate } from '../Plate';
+import {
+  detailColors as colors,
+  PLATE_BTN_GHOST,
+  PLATE_BTN_HOT,
+  PLATE_STAT_CELL,
+} from './detailLook';
+
+type ShareRowProps = { game: ArcadeGame; onPress: () => void; testIDPrefix: string };
+
+/** Invites a friend. */
+export const ShareRow = ({ game, onPress, testIDPrefix }: ShareRowProps) => (
+  <SpringPressable
+    testID={`${testIDPrefix}-share-row`}
+    accessibilityLabel={at('arcade.detail.shareTitle')}
+    pressedScale={0.98}
+    onPress={onPress}
+    style={styles.row}
+  >
+    <Plate look={PLATE_STAT_CELL} />
+    <View style={styles.badge}>
+      <ArcadeIcon name="share" size={20} color={colors.gold} />
+    </View>
+    <View style={styles.texts}>
+      <Text numberOfLines={1} style={styles.title}>
+        {at('arcade.detail.shareTitle')}
+      </Text>
+      <Text numberOfLines={2} style={styles.subtitle}>
+        {at(isForTwo(game) ? 'arcade.detail.shareSubDuo' : 'arcade.detail.shareSub')}
+      </Text>
+    </View>
+    <View testID={`${testIDPrefix}-share-cta`} style={[styles.plate, styles.cta]}>
+      <Plate look={PLATE_BTN_HOT} />
+      <PlateText>{at('arcade.detail.shareCta')}</PlateText>
+    </View>
+  </SpringPressable>
+);
+
+type LeaderboardProps = { onChallenge: () => void; testIDPrefix: string };
+
+/** Nobody is ranked yet: the first place is the player's to take. */
+export const Leaderboard = ({ onChallenge, testIDPrefix }: LeaderboardProps) => (
+  <View style={styles.section}>
+    <View style={styles.headings}>
+      <Text style={styles.heading}>{at('arcade.detail.lbTitle')}</Text>
+      <Text style={styles.subtitle}>{at('arcade.detail.lbAll')}</Text>
+    </View>
+    <View style={styles.row}>
+      <Plate look={PLATE_STAT_CELL} />
+      <Text style={styles.rank}>#1</Text>
+      <View style={[styles.badge, styles.avatar]}>
+        <Text style={styles.unknown}>?</Text>
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.title}>
+          {at('arcade.detail.lbEmptyName')}
+        </Text>
+        <Text numberOfLines={2} style={styles.subtitle}>
+          {at('arcade.detail.lbEmptySub')}
+        </Text>
+      </View>
+      <SpringPressable
+        testID={`${testIDPrefix}-challenge`}
+        hitSlop={6}
+        pressedScale={0.94}
+        onPress={onChallenge}
+        style={[styles.plate, styles.ghost]}
+      >
+        <Plate look={PLATE_BTN_GHOST} />
+        <PlateText>{at('arcade.detail.challenge')}</PlateText>
+      </SpringPressable>
+    </View>
+  </View>
+);
+
+const PlateText = ({ children }: { children: string }) => (
+  <Text
+    numberOfLines={1}
+    adjustsFontSizeToFit
+    minimumFontScale={0.7}
+    maxFontSizeMultiplier={1.2}
+    style={styles.plateText}
+  >
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  headings: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+  heading: { color: colors.ink, fontSize: 18, lineHeight: 24, fontWeight: '800' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 68, padding: 12 },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: 13,
+    backgroundColor: 'rgba(255,208,99,0.14)',
+  },
+  avatar: { width: 34, height: 34, borderRadius: 17, backgroundColor: 'rgba(255,255,255,0.12)' },
+  unknown: { color: colors.inkSoft, fontSize: 18, lineHeight: 24, fontWeight: '700' },
+  rank: { color: colors.gold, fontSize: 17, lineHeight: 22, fontWeight: '900' },
+  texts: { flex: 1, gap: 2 },
+  title: { color: colors.ink, fontSize: 15, lineHeight: 20, fontWeight: '700' },
+  subtitle: { color: colors.inkFaint, fontSize: 12.5, lineHeight: 17 },
+  plate: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    maxWidth: '40%',
+    height: 34,
+    paddingHorizontal: 10,
+  },
+  cta: { minWidth: 69 },
+  ghost: { minWidth: 52 },
+  plateText: { color: colors.ink, fontSize: 12.5, lineHeight: 17, fontWeight: '800' },
+});

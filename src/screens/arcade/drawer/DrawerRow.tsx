@@ -1,0 +1,66 @@
+import { useMemo, type ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+type DrawerRowProps = {
+  testID: string;
+  glyph: string;
+  label: string;
+  onPress: () => void;
+  /** Beneath the label, and at the row's end. */
+  below?: ReactNode;
+  end?: ReactNode;
+};
+
+/** One line of the side drawer. */
+export function DrawerRow({ testID, glyph, label, onPress, below, end }: DrawerRowProps) {
+  const theme = useArcadeTheme();
+  const styles = useMemo(() => makeStyles(theme), [theme]);
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.tile}>
+        <Text style={styles.glyph}>{glyph}</Text>
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.label}>
+          {label}
+        </Text>
+        {below}
+      </View>
+      {end}
+    </Pressable>
+  );
+}
+
+const makeStyles = ({ c, m, type }: ArcadeTheme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: m.space3,
+      minHeight: m.controlXl,
+      marginHorizontal: m.space2,
+      paddingHorizontal: m.space3,
+      paddingVertical: m.space2,
+      borderRadius: m.radiusSm,
+    },
+    pressed: { backgroundColor: c.surfaceHover },
+    tile: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: 34,
+      height: 34,
+      borderRadius: 11,
+      backgroundColor: c.surfaceHover,
+    },
+    glyph: { color: c.text, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+    texts: { flex: 1, gap: 2 },
+    label: { ...type.bodyStrong, color: c.text },
+  });

@@ -1,0 +1,111 @@
+import { useCallback, useReducer, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  GestureDetector,
+  usePanGesture,
+  type PanGestureConfig,
+} from 'react-native-gesture-handler';
+
+import { useBackButton } from '@/platform/backButton';
+import { swallowDragClick } from '@/platform/dragClick';
+
+import { Home, type HomeProps } from '../home/Home';
+import { ArcadeDrawer } from './ArcadeDrawer';
+import {
+  DRAWER_ACTIVE_OFFSET_X,
+  DRAWER_FAIL_OFFSET_Y,
+  DRAWER_OPEN_ZONE_WIDTH,
+  drawerConsumesBack,
+  drawerItemTarget,
+  drawerProfileTarget,
+  drawerReducer,
+  type DrawerRoute,
+} from './drawerModel';
+import { useAccountText } from './useAccountText';
+
+type HomeDrawerHostProps = Omit<HomeProps, 'onMenu'> & {
+  onNavigate: (route: DrawerRoute) => void;
+};
+
+/** Home, with the side drawer over it. */
+export function HomeDrawerHost({ onNavigate, ...home }: HomeDrawerHostProps) {
+  const [drawer, dispatch] = useReducer(drawerReducer, { open: false });
+  const account = useAccountText();
+  const openDrawer = useCallback(() => dispatch({ type: 'open' }), []);
+  const closeDrawer = useCallback(() => dispatch({ type: 'close' }), []);
+
+  useBackButton(() => {
+    dispatch({ type: 'back' });
+    return true;
+  }, drawerConsumesBack(drawer));
+
+  const openingSwipe = useSwipe({
+    hitSlop: { left: 0, width: DRAWER_OPEN_ZONE_WIDTH },
+    activeOffsetX: DRAWER_ACTIVE_OFFSET_X,
+    onSwipe: (dx, startX) => dispatch({ type: 'edgeSwipe', startX, dx }),
+  });
+
+  /** The drawer is closed when the user comes back. */
+  const leaveFor = (route: DrawerRoute) => {
+    closeDrawer();
+    onNavigate(route);
+  };
+
+  return (
+    <View style={styles.fill}>
+      <GestureDetector gesture={openingSwipe} touchAction="pan-y">
+        <View
+          collapsable={false}
+          importantForAccessibility={drawer.open ? 'no-hide-descendants' : 'auto'}
+          style={styles.fill}
+        >
+          <Home {...home} onMenu={openDrawer} />
+        </View>
+      </GestureDetector>
+      {drawer.open && (
+        <ClosingSwipe onSwipe={(dx) => dispatch({ type: 'panelSwipe', dx })}>
+          <ArcadeDrawer
+            account={account}
+            topInset={home.topInset}
+            onClose={closeDrawer}
+            onProfile={() => leaveFor(drawerProfileTarget(account !== null))}
+            onItem={(item) => leaveFor(drawerItemTarget(item))}
+          />
+        </ClosingSwipe>
+      )}
+    </View>
+  );
+}
+
+type ClosingSwipeProps = { onSwipe: (dx: number) => void; children: ReactNode };
+
+function ClosingSwipe({ onSwipe, children }: ClosingSwipeProps) {
+  const swipe = useSwipe({ activeOffsetX: -DRAWER_ACTIVE_OFFSET_X, onSwipe });
+  return (
+    <GestureDetector gesture={swipe} touchAction="pan-y">
+      <View collapsable={false} style={StyleSheet.absoluteFill}>
+        {children}
+      </View>
+    </GestureDetector>
+  );
+}
+
+type Swipe = Pick<PanGestureConfig, 'hitSlop' | 'activeOffsetX'> & {
+  onSwipe: (dx: number, startX: number) => void;
+};
+
+/** A sideways drag, told once the finger is lifted. */
+const useSwipe = ({ hitSlop, activeOffsetX, onSwipe }: Swipe) =>
+  usePanGesture({
+    hitSlop,
+    activeOffsetX,
+    failOffsetY: [-DRAWER_FAIL_OFFSET_Y, DRAWER_FAIL_OFFSET_Y],
+    // The callbacks belong to the logic thread.
+    disableReanimated: true,
+    onDeactivate: ({ canceled, absoluteX, translationX }) => {
+      swallowDragClick();
+      if (!canceled) onSwipe(translationX, absoluteX - translationX);
+    },
+  });
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

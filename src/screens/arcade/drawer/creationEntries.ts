@@ -1,0 +1,6 @@
+import { CREATION_ENTRIES_HIDDEN } from '@/data/ads/adsPolicy';
+import { brandFeatures } from '@/data/build/brands';
+
+/** Whether this build offers to make a game: by its own entries, and by the hot grid's prompt. */
+export const MAKE_ENTRIES_HIDDEN = CREATION_ENTRIES_HIDDEN || !brandFeatures.arcadeMakeEntry;
+export const HOT_PROMPT_HIDDEN = !brandFeatures.arcadeMakeEntry;

@@ -1,0 +1,181 @@
+import {
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+
+import { arcadeGameByKey, type ArcadeGame } from '@/data/games/arcadeGame';
+import { arcadeOpenUrl, useArcadeGames } from '@/data/games/reachableGames';
+import { useBackButton } from '@/platform/backButton';
+import { VerticalPager, type VerticalPagerControl } from '@/platform/verticalPager';
+import { useReduceMotion } from '@/ui/motion/motion';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import type { ArcadeActions } from '../game/GamePage';
+import { GameStage } from '../game/GameStage';
+import { FeedItem, type FeedSocial } from './FeedItem';
+import { isLiveItem, pagerEnabled } from './feedLive';
+import {
+  madeReady,
+  moved,
+  openFeed,
+  passed,
+  settled,
+  stopped,
+  toggled,
+  withGames,
+} from './feedState';
+import { useCoverPrefetch, usePageWarmUp } from './pageWarmUp';
+
+/** How long a page that tells nothing stays covered. */
+const FEED_READY_FALLBACK_MS = 12_000;
+
+export type FeedProps = {
+  /** The space that the bar above takes. */
+  topInset: number;
+  actions: ArcadeActions;
+  socialByKey?: ReadonlyMap<string, FeedSocial>;
+  heatByKey?: ReadonlyMap<string, number | string>;
+  onPublisher?: (game: ArcadeGame) => void;
+};
+
+/** One game per page, each played in its place. While one is played, the pages stay where they are. */
+export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }: FeedProps) {
+  const { c } = useArcadeTheme();
+  const reduceMotion = useReduceMotion();
+  const visible = useArcadeGames();
+  const [state, setState] = useState(() => openFeed(visible));
+  const current = withGames(state, visible);
+  if (current !== state) setState(current);
+  const { live, shown, near, scrolling, work, ready } = current;
+  const { index, liveKey } = live;
+
+  const [height, setHeight] = useState(0);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    setHeight(Math.round(nativeEvent.layout.height));
+
+  const pager = useRef<VerticalPagerControl>(null);
+  const offset = useSharedValue(0);
+  const align = useEffectEvent(() => pager.current?.jumpTo(index));
+  // Before the next paint: a page that moves within the list doesn't move on the screen.
+  useLayoutEffect(() => align(), [shown, height, liveKey]);
+
+  const pass = useCallback((page: number) => setState((now) => passed(now, page)), []);
+  useAnimatedReaction(
+    () => (height > 0 ? offset.value / height : 0),
+    (place) => {
+      if (Math.abs(place - near) > 1) runOnJS(pass)(Math.round(place));
+    },
+  );
+
+  usePageWarmUp(shown[index]);
+  useCoverPrefetch(shown, index);
+
+  const stop = useCallback(() => setState(stopped), []);
+  const toggle = useCallback((game: ArcadeGame, page: number) => {
+    const record = arcadeGameByKey(game.key);
+    const address = record && arcadeOpenUrl(record);
+    setState((now) => toggled(now, page, game.key, address));
+  }, []);
+  useBackButton(() => {
+    stop();
+    return true;
+  }, liveKey !== null);
+
+  const launching = liveKey !== null && !ready;
+  useEffect(() => {
+    if (!launching) return;
+    const timer = setTimeout(() => setState(madeReady), FEED_READY_FALLBACK_MS);
+    return () => clearTimeout(timer);
+  }, [launching, liveKey]);
+
+  const { onRequestLogin } = actions;
+  const noteTrace = useCallback((line: string) => {
+    if (line.startsWith('ready via=')) setState(madeReady);
+  }, []);
+  const stage = useMemo(() => {
+    const game = liveKey === null ? null : arcadeGameByKey(liveKey);
+    return (
+      <GameStage
+        state={work}
+        onClose={stop}
+        onReclaim={stop}
+        onTrace={noteTrace}
+        onRequestLogin={onRequestLogin}
+        work={
+          game?.artifactId ? { artifactId: game.artifactId, ldpName: game.templateKey } : undefined
+        }
+        testIDPrefix="arcade-feed-player"
+      />
+    );
+  }, [work, liveKey, stop, noteTrace, onRequestLogin]);
+
+  const keys = useMemo(() => pageKeysOf(shown), [shown]);
+  const first = Math.max(0, near - 1);
+
+  return (
+    <View
+      testID="arcade-feed"
+      onLayout={measure}
+      style={[styles.feed, { backgroundColor: c.immersiveBg }]}
+    >
+      {height > 0 && (
+        <VerticalPager
+          ref={pager}
+          testID="arcade-feed-pager"
+          pageHeight={height}
+          pageCount={shown.length}
+          enabled={pagerEnabled(live)}
+          offset={offset}
+          onMove={() => setState(moved)}
+          onSettle={(y) => setState((now) => settled(now, y, height))}
+        >
+          {shown.slice(first, near + 2).map((game, place) => {
+            const page = first + place;
+            // Two games may share one key, but only one is played.
+            const isLive = page === index && isLiveItem(live, game.key);
+            return (
+              <FeedItem
+                key={keys[page]}
+                game={game}
+                index={page}
+                height={height}
+                topInset={topInset}
+                scrollY={offset}
+                scrolling={scrolling}
+                live={isLive}
+                launching={isLive && launching}
+                liveSlot={isLive ? stage : null}
+                social={socialByKey?.get(game.key)}
+                heat={heatByKey?.get(game.key)}
+                showSwipeHint={page === 0}
+                reduceMotion={reduceMotion}
+                actions={actions}
+                onToggleLive={toggle}
+                onPublisher={onPublisher}
+              />
+            );
+          })}
+        </VerticalPager>
+      )}
+    </View>
+  );
+}
+
+/** A game's own key; the second game of the same key gets another. */
+function pageKeysOf(games: readonly ArcadeGame[]): string[] {
+  const seen = new Map<string, number>();
+  return games.map(({ key }) => {
+    const times = seen.get(key) ?? 0;
+    seen.set(key, times + 1);
+    return times === 0 ? key : `${key} ${times}`;
+  });
+}
+
+const styles = StyleSheet.create({ feed: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,220 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+
+import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { arcadeCover, arcadeGradientAccent } from '@/ui/theme/arcadeConstants';
+import { arcadeGrid, useArcadeTheme, type ArcadeMetrics } from '@/ui/theme/arcadeTheme';
+
+import { layerShift, useCoverMorph } from './feedMotion';
+
+type FeedCoverProps = {
+  game: ArcadeGame;
+  live: boolean;
+  playable: boolean;
+  onToggle: () => void;
+  /** Where the page is. */
+  wave: SharedValue<number>;
+  pageH: number;
+  /** The height in whose middle the cover waits, and at whose top the title bar lies. */
+  bodyH: number;
+  reduceMotion: boolean;
+  testID?: string;
+};
+
+/** The poster and its frame while the game waits, and as the title bar. */
+export function feedCoverSizes(m: ArcadeMetrics, windowW: number) {
+  const posterW = arcadeGrid(windowW * arcadeCover.widthRatio);
+  const posterH = arcadeGrid(posterW * arcadeCover.aspect);
+  return {
+    posterW,
+    posterH,
+    idleH: posterH + m.space4 + m.space10,
+    liveH: m.posterSmH + m.space4,
+    wellW: windowW - 2 * m.space4,
+  };
+}
+
+function between(idle: number, live: number, morph: number): number {
+  'worklet';
+  return idle + (live - idle) * morph;
+}
+
+/** The game's cover. A tap turns it into the title bar of the running game, and back. */
+export function FeedCover(props: FeedCoverProps) {
+  const { game, live, playable, onToggle, wave, pageH, bodyH, reduceMotion } = props;
+  useLocale();
+  const { c, m, type, width } = useArcadeTheme();
+  const morph = useCoverMorph(live, reduceMotion);
+  const { posterW, posterH, idleH, liveH, wellW } = feedCoverSizes(m, width);
+  const { posterSmH, posterSmW, space2, space4, space5, space6, space10, radiusMd, radiusXs } = m;
+  const smallScale = posterSmH / posterH;
+
+  const wellStyle = useAnimatedStyle(() => ({
+    height: between(idleH, liveH, morph.value),
+    transform: [{ translateY: between((bodyH - idleH) / 2, 0, morph.value) }],
+  }));
+  const barStyle = useAnimatedStyle(() => ({
+    opacity: Math.max(0, morph.value - 0.5) * 2,
+  }));
+  // The small poster has the large one's shape, so that nothing is laid out anew on the way.
+  const posterStyle = useAnimatedStyle(() => {
+    const scale = between(1, smallScale, morph.value);
+    const small = { x: space2 + (posterSmH * 4) / 10, y: space2 + posterSmH / 2 };
+    return {
+      transform: [
+        { translateX: between(0, small.x - wellW / 2, morph.value) },
+        { translateY: between(0, small.y - (space4 + posterH / 2), morph.value) },
+        { scale },
+      ],
+    };
+  });
+  const cornerStyle = useAnimatedStyle(() => ({
+    borderRadius: between(radiusMd, radiusXs, morph.value) / between(1, smallScale, morph.value),
+  }));
+  const shadowStyle = useAnimatedStyle(() => ({ opacity: 1 - morph.value }));
+  const badgeStyle = useAnimatedStyle(() => {
+    const scale = reduceMotion ? 1 : between(1, 0.4, morph.value);
+    // The poster that it lies on shrinks, too.
+    return {
+      opacity: 1 - morph.value,
+      transform: [{ scale: scale / between(1, smallScale, morph.value) }],
+    };
+  });
+  // The text changes its place half-way, where it can't be seen.
+  const textStyle = useAnimatedStyle(() => {
+    const opacity = Math.abs(2 * morph.value - 1);
+    return morph.value > 0.5
+      ? { opacity, left: posterSmW + space5, top: liveH / 2 - space6, alignItems: 'flex-start' }
+      : { opacity, left: space4, top: space4 + posterH, alignItems: 'center' };
+  });
+  const titleStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: depthInCover('title', wave.value, pageH) }],
+  }));
+  // On its way it would cross the title, so it shows only near its place.
+  const hintStyle = useAnimatedStyle(() => ({
+    opacity: Math.max(0, 1 - 5 * Math.abs(wave.value)),
+    transform: [{ translateY: depthInCover('hint', wave.value, pageH) }],
+  }));
+  const tagStyle = useAnimatedStyle(() => ({ opacity: morph.value }));
+
+  const poster = { left: (wellW - posterW) / 2, top: space4, width: posterW, height: posterH };
+  const badge = {
+    height: m.controlLg,
+    borderRadius: m.controlLg / 2,
+    paddingHorizontal: m.space5,
+    gap: m.space2,
+  };
+  return (
+    <Animated.View pointerEvents="box-none" style={[{ marginHorizontal: space4 }, wellStyle]}>
+      <SpringPressable
+        testID={props.testID}
+        accessibilityLabel={
+          live ? at('arcade.feed.tapTitleToStop') : at('arcade.a11y.cover', { title: game.title })
+        }
+        pressedScale={live ? 0.985 : 0.96}
+        onPress={onToggle}
+        style={StyleSheet.absoluteFill}
+      >
+        <Animated.View
+          style={[
+            styles.fill,
+            { backgroundColor: c.mediaStage, borderRadius: m.radiusLg },
+            barStyle,
+          ]}
+        />
+        <Animated.View style={[styles.poster, poster, posterStyle]}>
+          <Animated.View
+            style={[styles.fill, styles.shadow, { borderRadius: radiusMd }, shadowStyle]}
+          />
+          <Animated.View
+            style={[styles.fill, styles.clip, { backgroundColor: game.coverA }, cornerStyle]}
+          >
+            <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={styles.fill} />
+          </Animated.View>
+          {playable && (
+            <Animated.View style={[styles.badgePlace, { top: space10 - space4 }, badgeStyle]}>
+              <LinearGradient
+                colors={arcadeGradientAccent}
+                start={LEFT}
+                end={RIGHT}
+                style={[styles.badge, badge]}
+              >
+                <ArcadeIcon name="playSolid" size={m.iconMd} color={c.textOnAccent} />
+                <Text style={[type.button, styles.badgeText, { color: c.textOnAccent }]}>
+                  {at('arcade.nav.play')}
+                </Text>
+              </LinearGradient>
+            </Animated.View>
+          )}
+        </Animated.View>
+        <Animated.View style={[styles.text, { right: space4 }, textStyle]}>
+          <Animated.Text numberOfLines={1} style={[type.titleMd, styles.title, titleStyle]}>
+            {game.title}
+          </Animated.Text>
+          {live ? (
+            <Animated.View
+              style={[
+                styles.tag,
+                { backgroundColor: c.surfacePress, paddingHorizontal: space2 },
+                tagStyle,
+              ]}
+            >
+              <Text numberOfLines={1} style={[type.caption, styles.category]}>
+                {game.category}
+              </Text>
+            </Animated.View>
+          ) : (
+            <Animated.Text
+              numberOfLines={1}
+              style={[type.caption, styles.hint, { color: c.textOnMediaSoft }, hintStyle]}
+            >
+              {at(playable ? 'arcade.feed.tapCoverToPlay' : 'arcade.feed.notPublished')}
+            </Animated.Text>
+          )}
+        </Animated.View>
+      </SpringPressable>
+    </Animated.View>
+  );
+}
+
+/** What a text moves on top of the cover that it lies in. */
+function depthInCover(depth: 'title' | 'hint', position: number, pageH: number): number {
+  'worklet';
+  return layerShift(depth, position, pageH) - layerShift('cover', position, pageH);
+}
+
+const LEFT = { x: 0, y: 0.5 };
+const RIGHT = { x: 1, y: 0.5 };
+const { shadowOffsetY, shadowRadius, shadowOpacity } = arcadeCover;
+
+const styles = StyleSheet.create({
+  fill: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  clip: { overflow: 'hidden' },
+  poster: { position: 'absolute', pointerEvents: 'none' },
+  shadow: { boxShadow: `0 ${shadowOffsetY}px ${shadowRadius}px rgba(0,0,0,${shadowOpacity})` },
+  badgePlace: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  badge: { flexDirection: 'row', alignItems: 'center' },
+  badgeText: { fontWeight: '800' },
+  text: { position: 'absolute', pointerEvents: 'none' },
+  title: {
+    color: '#ffffff',
+    fontWeight: '800',
+    textShadowColor: 'rgba(0,0,0,0.55)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 6,
+  },
+  hint: { textShadowColor: 'rgba(0,0,0,0.55)', textShadowRadius: 4 },
+  tag: { maxWidth: '100%', paddingVertical: 1, borderRadius: 999 },
+  category: { color: '#ffffff', textTransform: 'capitalize' },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet, Text } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { arcadeLayer } from '@/ui/theme/arcadeConstants';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { layerOpacity, layerShift } from './feedMotion';
+
+type FeedHintProps = {
+  textKey: string;
+  /** Where the page is; a hint without it stands still. */
+  position?: SharedValue<number>;
+  pageH?: number;
+};
+
+/** The line at a page's foot that tells what to do next. */
+export function FeedHint({ textKey, position, pageH = 0 }: FeedHintProps) {
+  useLocale();
+  const { c, m, type } = useArcadeTheme();
+  const { bottom } = useSafeAreaInsets();
+  const motion = useAnimatedStyle(() => {
+    const p = position?.value ?? 0;
+    return { opacity: layerOpacity(p), transform: [{ translateY: layerShift('hint', p, pageH) }] };
+  });
+  return (
+    <Animated.View
+      pointerEvents="none"
+      style={[styles.hint, { bottom: bottom + m.space4, paddingHorizontal: m.gutter }, motion]}
+    >
+      <Text numberOfLines={1} style={[type.caption, styles.text, { color: c.textOnMediaSoft }]}>
+        {at(textKey)}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { position: 'absolute', left: 0, right: 0, zIndex: arcadeLayer.chrome },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,149 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { GameLaunchSplash } from '@/ui/covers/GameLaunchSplash';
+import { arcadeParallax } from '@/ui/theme/arcadeConstants';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import type { ArcadeActions } from '../game/GamePage';
+import { FeedBackdrop } from './FeedBackdrop';
+import { FeedCover, feedCoverSizes } from './FeedCover';
+import { FeedHint } from './FeedHint';
+import { FeedMeta } from './FeedMeta';
+import {
+  bobOf,
+  layerOpacity,
+  layerShift,
+  useFloat,
+  usePageLive,
+  usePagePosition,
+} from './feedMotion';
+import { FeedRail } from './FeedRail';
+
+/** A line that people said about a game. */
+export type FeedSocial = { who: string; text: string };
+
+type FeedItemProps = {
+  game: ArcadeGame;
+  index: number;
+  height: number;
+  topInset: number;
+  scrollY: SharedValue<number>;
+  scrolling: boolean;
+  live: boolean;
+  /** Live, with nothing to see yet. */
+  launching: boolean;
+  /** The stage, on the live page only. */
+  liveSlot: ReactNode;
+  social?: FeedSocial;
+  heat?: number | string;
+  showSwipeHint: boolean;
+  reduceMotion: boolean;
+  actions: ArcadeActions;
+  onToggleLive: (game: ArcadeGame, index: number) => void;
+  onPublisher?: (game: ArcadeGame) => void;
+};
+
+/** One page of the feed: a game to look at, or the game itself under its title bar. */
+export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
+  const { game, index, height, topInset, live, reduceMotion } = props;
+  const { c, m, width } = useArcadeTheme();
+  const position = usePagePosition(index, height, props.scrollY);
+  const played = usePageLive(live, reduceMotion);
+  const float = useFloat(live, reduceMotion);
+
+  const bodyH = height - topInset - m.space7;
+  const coverStyle = useAnimatedStyle(() => {
+    const p = position.value;
+    const bob = bobOf(float.value, p) * (1 - played.value);
+    return {
+      opacity: layerOpacity(p),
+      transform: [
+        { translateY: layerShift('cover', p, height) + bob },
+        { scale: 1 - (1 - arcadeParallax.coverScaleMin) * Math.abs(p) },
+      ],
+    };
+  });
+  const stageStyle = useAnimatedStyle(() => ({
+    opacity: played.value,
+    transform: [{ scale: reduceMotion ? 1 : 0.96 + 0.04 * played.value }],
+  }));
+  const stageBox = {
+    top: topInset + feedCoverSizes(m, width).liveH + m.space3,
+    bottom: m.space7,
+    left: m.space4,
+    right: m.space4,
+    borderRadius: m.radiusLg,
+    backgroundColor: c.immersiveBg,
+  };
+
+  return (
+    <View
+      testID={`arcade-feed-item-${game.key}`}
+      style={[styles.page, { top: index * height, height, backgroundColor: c.immersiveBg }]}
+    >
+      <FeedBackdrop
+        game={game}
+        top={topInset}
+        pageH={height}
+        position={position}
+        played={played}
+        blurred={!props.scrolling}
+      />
+      {live && (
+        <Animated.View
+          testID={`arcade-feed-stage-${game.key}`}
+          style={[styles.stage, stageBox, stageStyle]}
+        >
+          <SafeAreaInsetsContext value={NO_INSETS}>{props.liveSlot}</SafeAreaInsetsContext>
+          <GameLaunchSplash game={game} reduceMotion={reduceMotion} ready={!props.launching} />
+        </Animated.View>
+      )}
+      <Animated.View
+        pointerEvents="box-none"
+        style={[styles.body, { top: topInset, height: bodyH }, coverStyle]}
+      >
+        <FeedCover
+          testID={`arcade-feed-cover-${game.key}`}
+          game={game}
+          live={live}
+          playable
+          onToggle={() => props.onToggleLive(game, index)}
+          wave={position}
+          pageH={height}
+          bodyH={bodyH}
+          reduceMotion={reduceMotion}
+        />
+      </Animated.View>
+      {live ? (
+        <FeedHint textKey="arcade.feed.tapTitleToStop" />
+      ) : (
+        <>
+          <FeedMeta
+            game={game}
+            social={props.social}
+            heat={props.heat}
+            position={position}
+            pageH={height}
+          />
+          <FeedRail game={game} onShare={props.actions.onShare} onPublisher={props.onPublisher} />
+          {props.showSwipeHint && (
+            <FeedHint textKey="arcade.feed.swipeForNext" position={position} pageH={height} />
+          )}
+        </>
+      )}
+    </View>
+  );
+});
+
+/** The stage lies inside the page, away from the screen's edges. */
+const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
+
+const styles = StyleSheet.create({
+  page: { position: 'absolute', left: 0, right: 0, overflow: 'hidden' },
+  body: { position: 'absolute', left: 0, right: 0 },
+  stage: { position: 'absolute', overflow: 'hidden' },
+});

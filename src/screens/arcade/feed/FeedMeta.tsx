@@ -1,0 +1,81 @@
+import { StyleSheet, Text, View } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { arcadeHashtags, arcadePublisher, type ArcadeGame } from '@/data/games/arcadeGame';
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { arcadeLayer } from '@/ui/theme/arcadeConstants';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import type { FeedSocial } from './FeedItem';
+import { layerOpacity, layerShift } from './feedMotion';
+
+type FeedMetaProps = {
+  game: ArcadeGame;
+  social?: FeedSocial;
+  heat?: number | string;
+  position: SharedValue<number>;
+  pageH: number;
+};
+
+/** Who the game is from, and what it is about. */
+export function FeedMeta({ game, social, heat, position, pageH }: FeedMetaProps) {
+  useLocale();
+  const { c, m, type } = useArcadeTheme();
+  const { bottom } = useSafeAreaInsets();
+  const publisher = arcadePublisher(game);
+  const motion = useAnimatedStyle(() => ({
+    opacity: layerOpacity(position.value),
+    transform: [{ translateY: layerShift('title', position.value, pageH) }],
+  }));
+  const place = {
+    left: m.gutter,
+    right: m.space10 + m.space5,
+    bottom: bottom + m.space8,
+    gap: m.space1,
+  };
+  const pill = { paddingHorizontal: m.space2, paddingVertical: m.space1 / 2 };
+  return (
+    <Animated.View pointerEvents="none" style={[styles.block, place, motion]}>
+      {heat !== undefined && (
+        <View
+          style={[
+            styles.heat,
+            pill,
+            { backgroundColor: c.accentWash, borderColor: c.accentLine, borderRadius: m.radiusSm },
+          ]}
+        >
+          <Text style={[type.overline, { color: c.accent }]}>{`🔥 ${heat}`}</Text>
+        </View>
+      )}
+      <View style={[styles.who, { gap: m.space2 }]}>
+        <Text numberOfLines={1} style={[type.bodyStrong, styles.name, { color: c.textOnMedia }]}>
+          {social?.who ?? publisher.name}
+        </Text>
+        {!social && publisher.official && (
+          <View style={[pill, { backgroundColor: c.surfacePress, borderRadius: m.radius2xs }]}>
+            <Text style={[type.overline, styles.official, { color: c.textOnMedia }]}>
+              {at('arcade.feed.official')}
+            </Text>
+          </View>
+        )}
+      </View>
+      <Text numberOfLines={3} style={[type.label, { color: c.textOnMediaSoft }]}>
+        {arcadeHashtags(game).map((tag, place) => (
+          <Text key={place} style={styles.tag}>{`${tag} `}</Text>
+        ))}
+        {social?.text ?? game.blurb}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { position: 'absolute', zIndex: arcadeLayer.chrome },
+  heat: { alignSelf: 'flex-start', borderWidth: 1 },
+  who: { flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1 },
+  official: { letterSpacing: 0 },
+  tag: { fontWeight: '600' },
+});

@@ -1,0 +1,270 @@
+import type { BlurViewProps } from 'expo-blur';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { swallowDragClick } from '@/platform/dragClick';
+import { arcadeCapsule, arcadeDock, arcadeDuration, arcadeEase } from '@/ui/theme/arcadeConstants';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { useAppActive } from '@/ui/useAppActive';
+
+import { DockCapsule } from './DockCapsule';
+import {
+  DOCK_CAPSULE_W,
+  DOCK_DRAG_MIN_DIST,
+  isDockDrag,
+  snapDock,
+  type DockPlacement,
+  type DockSide,
+} from './dockPlacement';
+
+const { handleW, handleH, margin, handleOpacityMin, handleOpacityMax } = arcadeDock;
+const CAPSULE_DROP = Math.max(0, (handleH - arcadeCapsule.cell) / 2);
+/** How far above and below its bar the handle can be touched. */
+const HANDLE_REACH_Y = 12;
+
+type GameDockProps = {
+  reduceMotion: boolean;
+  side?: DockSide;
+  /** The top of the handle. */
+  handleY?: number;
+  /** Without it the dock can't be dragged. */
+  screenW?: number;
+  minY?: number;
+  maxY?: number;
+  onMore: () => void;
+  onRestart: () => void;
+  onClose: () => void;
+  /** What Android blurs behind the glass; without it the glass is only tinted there. */
+  blurTarget?: BlurViewProps['blurTarget'];
+  testIDPrefix: string;
+};
+
+/**
+ * The controls over a running game: a thin handle at the screen's edge that opens into a capsule.
+ * It covers no more of its parent than itself.
+ */
+export function GameDock({ side = 'left', ...props }: GameDockProps) {
+  // Another side begins anew, collapsed and where it is told to be.
+  return <SideDock key={side} side={side} {...props} />;
+}
+
+function SideDock({ side, handleY = 0, ...props }: GameDockProps & { side: DockSide }) {
+  const { reduceMotion, screenW = 0, minY = 0, maxY, testIDPrefix } = props;
+  const [open, setOpen] = useState(false);
+  const [dragged, setDragged] = useState<{ place: DockPlacement; drops: number } | null>(null);
+  const place = dragged?.place ?? { side, y: handleY };
+  const collapse = () => setOpen(false);
+  const poke = useAutoCollapse(open, collapse);
+  const growth = useGrowth(open, reduceMotion);
+
+  const drop = (dx: number, dy: number) => {
+    const next = snapDock({
+      from: place,
+      dx,
+      dy,
+      boxW: open ? DOCK_CAPSULE_W : handleW,
+      screenW,
+      minY,
+      maxY: maxY ?? Math.max(minY, place.y),
+    });
+    setDragged({ place: next, drops: (dragged?.drops ?? 0) + 1 });
+    if (next.side === place.side) poke();
+    else collapse();
+  };
+  const pokeAnd = (act: () => void) => () => {
+    poke();
+    act();
+  };
+
+  return (
+    <Draggable
+      // A new element stands at its new place in the same frame in which the dragged one is gone.
+      key={dragged?.drops}
+      enabled={screenW > 0}
+      reduceMotion={reduceMotion}
+      onDrop={drop}
+      style={
+        open
+          ? { top: place.y + CAPSULE_DROP, [place.side]: margin }
+          : { top: place.y - HANDLE_REACH_Y, [place.side]: 0 }
+      }
+    >
+      {open ? (
+        <DockCapsule
+          side={place.side}
+          {...growth}
+          onCollapse={collapse}
+          onMore={pokeAnd(props.onMore)}
+          onRestart={pokeAnd(props.onRestart)}
+          onClose={props.onClose}
+          blurTarget={props.blurTarget}
+          testIDPrefix={testIDPrefix}
+        />
+      ) : (
+        <Handle
+          side={place.side}
+          reduceMotion={reduceMotion}
+          onPress={() => setOpen(true)}
+          testID={`${testIDPrefix}-dock-handle`}
+        />
+      )}
+    </Draggable>
+  );
+}
+
+/** Collapses the open dock some time after its last use; the returned function tells of a use. */
+function useAutoCollapse(open: boolean, collapse: () => void): () => void {
+  const [uses, setUses] = useState(0);
+  const collapseNow = useEffectEvent(collapse);
+  useEffect(() => {
+    if (!open) return;
+    const timer = setTimeout(() => collapseNow(), arcadeDock.handleAutoMinimizeMs);
+    return () => clearTimeout(timer);
+  }, [open, uses]);
+  return () => setUses((count) => count + 1);
+}
+
+/** How far the capsule has grown, and whether its buttons take touches yet. */
+function useGrowth(open: boolean, reduceMotion: boolean) {
+  const progress = useSharedValue(0);
+  const [grown, setGrown] = useState(false);
+  useEffect(() => {
+    if (!open) return;
+    progress.set(withTiming(1, settling(reduceMotion)));
+    const timer = setTimeout(() => setGrown(true), arcadeDuration.base);
+    return () => {
+      clearTimeout(timer);
+      setGrown(false);
+      progress.set(0);
+    };
+  }, [open, reduceMotion, progress]);
+  return { progress, interactive: grown || reduceMotion };
+}
+
+const settling = (reduceMotion: boolean) => ({
+  duration: reduceMotion ? 0 : arcadeDuration.base,
+  easing: Easing.bezier(...arcadeEase.decelerate),
+});
+
+type DraggableProps = {
+  enabled: boolean;
+  reduceMotion: boolean;
+  /** Told after a real drag only, with the way from the first touch. */
+  onDrop: (dx: number, dy: number) => void;
+  style: ViewStyle;
+  children: ReactNode;
+};
+
+function Draggable({ enabled, reduceMotion, onDrop, style, children }: DraggableProps) {
+  const dx = useSharedValue(0);
+  const dy = useSharedValue(0);
+  const touch = useRef({ x: 0, y: 0 });
+  // The gesture counts from where it was recognised; the dock stays under the finger.
+  const headStart = useRef({ x: 0, y: 0 });
+  const moved = useAnimatedStyle(() => ({
+    transform: [{ translateX: dx.value }, { translateY: dy.value }],
+  }));
+
+  const pan = usePanGesture({
+    enabled,
+    minDistance: DOCK_DRAG_MIN_DIST,
+    // The callbacks belong to the logic thread.
+    disableReanimated: true,
+    onBegin: ({ absoluteX, absoluteY }) => {
+      touch.current = { x: absoluteX, y: absoluteY };
+      headStart.current = { x: 0, y: 0 };
+    },
+    onActivate: ({ absoluteX, absoluteY }) => {
+      headStart.current = { x: absoluteX - touch.current.x, y: absoluteY - touch.current.y };
+    },
+    onUpdate: ({ translationX, translationY }) => {
+      dx.set(translationX + headStart.current.x);
+      dy.set(translationY + headStart.current.y);
+    },
+    onDeactivate: ({ translationX, translationY }) => {
+      swallowDragClick();
+      dx.set(withTiming(0, settling(reduceMotion)));
+      dy.set(withTiming(0, settling(reduceMotion)));
+      const x = translationX + headStart.current.x;
+      const y = translationY + headStart.current.y;
+      if (isDockDrag(x, y)) onDrop(x, y);
+    },
+  });
+
+  return (
+    <GestureDetector gesture={pan}>
+      <Animated.View style={[styles.dock, style, moved]}>{children}</Animated.View>
+    </GestureDetector>
+  );
+}
+
+type HandleProps = { side: DockSide; reduceMotion: boolean; onPress: () => void; testID: string };
+
+function Handle({ side, reduceMotion, onPress, testID }: HandleProps) {
+  useLocale();
+  const { c } = useArcadeTheme();
+  const pulse = usePulse(reduceMotion);
+  const glow = useAnimatedStyle(() => ({
+    opacity: handleOpacityMin + (handleOpacityMax - handleOpacityMin) * pulse.value,
+  }));
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={at('arcade.game.expandDock')}
+      onPress={onPress}
+      style={[styles.handle, { alignItems: side === 'left' ? 'flex-start' : 'flex-end' }]}
+    >
+      <Animated.View
+        testID={testID}
+        style={[
+          styles.bar,
+          side === 'left' ? styles.barAtLeft : styles.barAtRight,
+          { backgroundColor: c.textOnMedia },
+          glow,
+        ]}
+      />
+    </Pressable>
+  );
+}
+
+/** Swings between 1 and 0; it rests at 1 while nobody looks. */
+function usePulse(reduceMotion: boolean) {
+  const pulse = useSharedValue(1);
+  const swings = useAppActive() && !reduceMotion;
+  useEffect(() => {
+    if (!swings) return;
+    const leg = withTiming(0, {
+      duration: arcadeDock.handlePulseMs,
+      easing: Easing.inOut(Easing.sin),
+    });
+    pulse.set(withRepeat(leg, -1, true));
+    return () => {
+      cancelAnimation(pulse);
+      pulse.set(1);
+    };
+  }, [swings, pulse]);
+  return pulse;
+}
+
+const styles = StyleSheet.create({
+  dock: { position: 'absolute' },
+  handle: {
+    width: handleW + arcadeDock.handleHitSlop,
+    paddingVertical: HANDLE_REACH_Y,
+  },
+  // The shadow shows it on white games too.
+  bar: { width: handleW, height: handleH, boxShadow: '0px 0px 6px rgba(0,0,0,0.5)' },
+  barAtLeft: { borderTopRightRadius: handleW, borderBottomRightRadius: handleW },
+  barAtRight: { borderTopLeftRadius: handleW, borderBottomLeftRadius: handleW },
+});

@@ -1,0 +1,360 @@
+import { runInNewContext } from 'node:vm';
+
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Fragment, StrictMode, useState } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import { GENERATED_ENV } from '@/data/build/env';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { preloadSnapshot, resumeGamePreload, warmGameWebView } from '@/data/games/gamePreload';
+import { setGemsReturnTo } from '@/data/gems/gemsReturnTarget';
+import { installFakeGateway } from '@/data/http/fakeGateway';
+import { markLandingOpen } from '@/data/landing/landingOpen';
+import { clearSessionToken, persistSessionToken } from '@/data/session/sessionStore';
+import { kvSetJson } from '@/data/storage/kv';
+import { pressFakeBackButton } from '@/platform/fakes/backButton';
+import { fakeWebPages, type FakeWebPage } from '@/platform/fakes/webView';
+
+import { GamePage, type GamePageProps } from './GamePage';
+
+const gameOf = (slug: string): ArcadeGame => ({
+  key: `live-${slug}`,
+  templateKey: slug,
+  title: slug,
+  category: 'Puzzle',
+  blurb: '',
+  coverA: '#000',
+  coverB: '#000',
+  artifactId: '',
+  playSlug: slug,
+  landingKeys: [],
+});
+const KING = gameOf('kings-escape');
+const STACK = gameOf('sky-stack');
+const SPEND = '/dovex/gems/spend';
+
+let gateway: ReturnType<typeof installFakeGateway>;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  gateway = installFakeGateway();
+  Object.assign(GENERATED_ENV, {
+    playHost: 'play.gateway.test',
+    pixelEndpoint: 'https://gateway.test/pixel.jpg',
+  });
+  gateway.answer('/dovex/gems/wallet', { body: { balance: 120, entitlements: [] } });
+  await persistSessionToken('token');
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+// --- the app around the game
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+async function openGame(
+  options: Partial<GamePageProps> & { withStore?: boolean; twice?: boolean } = {},
+) {
+  const { withStore = true, twice = false, ...first } = options;
+  const Mode = twice ? StrictMode : Fragment;
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  const onClose = jest.fn();
+  let change = (_props: Partial<GamePageProps>): void => {};
+  function Root() {
+    const [props, setProps] = useState<Partial<GamePageProps> | null>(first);
+    change = (more) => setProps((now) => ({ ...now, ...more }));
+    const leave = () => {
+      onClose();
+      setProps(null);
+    };
+    return (
+      props && (
+        <Mode>
+          <GamePage game={KING} reduceMotion {...props} onClose={leave} />
+        </Mode>
+      )
+    );
+  }
+  const Elsewhere = () => null;
+  await render(
+    <GestureHandlerRootView>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="Arcade" component={Root} />
+          {withStore && <Stack.Screen name="ArcadeGemsStore" component={Elsewhere} />}
+          {withStore && <Stack.Screen name="ArcadeSignIn" component={Elsewhere} />}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </GestureHandlerRootView>,
+  );
+  return {
+    onClose,
+    change: (props: Partial<GamePageProps>) => act(async () => change(props)),
+    /** Back from the screen that lies over the game. */
+    comeBack: () => act(async () => navigation.goBack()),
+    route: () => navigation.getCurrentRoute()?.name,
+  };
+}
+
+// --- the page's part
+
+const addressOf = ({ props }: FakeWebPage) => ('uri' in props.source ? props.source.uri : '');
+
+function pageOf(game: ArcadeGame): FakeWebPage {
+  const page = fakeWebPages.findLast((shown) => addressOf(shown).includes(game.playSlug));
+  if (!page) throw new Error(`${game.key} is not loaded`);
+  return page;
+}
+
+const post = (message: object, page = pageOf(KING)) =>
+  act(async () => page.props.onMessage?.(JSON.stringify(message)));
+const load = (page = pageOf(KING)) => act(async () => page.props.onLoadEnd?.());
+const press = (id: string) => fireEvent.press(screen.getByTestId(id));
+const wait = (ms: number) => act(async () => jest.advanceTimersByTimeAsync(ms));
+
+/** What the page has heard of the kind, in one document. */
+function heard(kind: string, page = pageOf(KING)): Record<string, unknown>[] {
+  const answers: Record<string, unknown>[] = [];
+  const window = {
+    __talvoHostAck: (answer: Record<string, unknown>) => answers.push(answer),
+    __rvHooks: {
+      _grant: (answer: Record<string, unknown>) => answers.push({ ...answer, tag: 'rv' }),
+    },
+  };
+  const document = { dispatchEvent() {} };
+  for (const script of page.scripts) runInNewContext(script, { window, document });
+  return answers.filter(({ tag, op }) => `${tag} ${op}`.includes(kind));
+}
+const deliveries = (page?: FakeWebPage) =>
+  heard('iap.v1 deliver', page).map(({ ok, reason, balance }) => [ok, reason ?? null, balance]);
+
+const purchase = (more: object = { sku: 'continue' }, page?: FakeWebPage) =>
+  post({ tag: 'talvo.arcade.iap.v1', op: 'purchase', ...more }, page);
+
+const sessionPixels = () =>
+  gateway
+    .requestsTo('/pixel.jpg')
+    .map(({ path }) => new URL(path, 'https://gateway.test').searchParams)
+    .filter((pixel) => pixel.get('eventSubType') === 'Session')
+    .map((pixel) => [pixel.get('eventAction'), pixel.get('Source'), pixel.get('Nums')]);
+
+const isCovered = () => screen.queryByTestId(`arcade-launch-splash-${KING.key}`) !== null;
+
+// --- opening and leaving
+
+test('a game opens once, starts again as often as it must, and is left once', async () => {
+  // Some libraries complain of the mode in which development mounts everything twice.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  markLandingOpen(KING.key, 'Summer');
+  const { change, onClose } = await openGame({ twice: true });
+  const address = 'https://play-kings-escape.gateway.test/?chrome=shell&lang=en&autostart=0';
+  const first = pageOf(KING);
+  expect(fakeWebPages.map(addressOf)).toEqual([`${address}&src=ad&adc=summer`]);
+  await load();
+  await wait(1000);
+  expect(isCovered()).toBe(false);
+
+  await change({ game: { ...KING, title: 'renamed' }, onClose: () => {} });
+  expect(pageOf(KING)).toBe(first);
+
+  await press('arcade-game-dock-handle');
+  await press('arcade-game-restart');
+  expect(isCovered()).toBe(true);
+  expect(pageOf(KING)).not.toBe(first);
+  expect(fakeWebPages.map(addressOf)).toEqual([address]);
+
+  await wait(4000);
+  await act(async () => expect(pressFakeBackButton()).toBe(true));
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(sessionPixels()).toEqual([
+    ['Enter', KING.key, null],
+    ['Back', KING.key, '5'],
+  ]);
+});
+
+test('a page that never loads is uncovered in the end, one that can be played at once', async () => {
+  const { change } = await openGame();
+  await wait(11_999);
+  expect(isCovered()).toBe(true);
+  await wait(1);
+  await wait(1);
+  await wait(1);
+  expect(isCovered()).toBe(false);
+
+  await change({ game: STACK });
+  await change({ game: KING });
+  await wait(500);
+  expect(isCovered()).toBe(true);
+  await post({ tag: 'talvo.arcade.analytics.v1', op: 'track', evt: 'playable' });
+  await wait(1);
+  await wait(1);
+  expect(isCovered()).toBe(false);
+});
+
+test('while a game is open nothing is loaded ahead, and no page opens a game without one', async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  resumeGamePreload();
+  warmGameWebView(['https://gateway.test']);
+  Object.assign(GENERATED_ENV, { playHost: 'elsewhere.test' });
+  const { onClose } = await openGame();
+  expect([preloadSnapshot().html, sessionPixels()]).toEqual([null, []]);
+  expect(onClose).toHaveBeenCalled();
+});
+
+test('the back button closes an open sheet first', async () => {
+  const { onClose } = await openGame();
+  await press('arcade-game-dock-handle');
+  await press('arcade-game-more');
+  expect(pressFakeBackButton()).toBe(false);
+  await press('arcade-game-sheet-cancel');
+  await act(async () => void pressFakeBackButton());
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('every document hears once where the install came from', async () => {
+  kvSetJson('adjustAttribution.v1', { v: 1, attribution: { campaign: 'Summer', clickLabel: 'x' } });
+  await openGame();
+  await wait(10);
+  expect(heard('attribution')).toEqual([]);
+  await load();
+  // The document tells of itself once more.
+  await post({ type: 'nupa:safeTopAck', honored: false });
+  expect(heard('attribution')).toMatchObject([{ payload: { campaign: 'Summer' } }]);
+
+  await press('arcade-game-dock-handle');
+  await press('arcade-game-restart');
+  await load();
+  expect(heard('attribution')).toHaveLength(1);
+});
+
+// --- purchases
+
+test('a purchase is answered once, however its sheet ends', async () => {
+  await openGame();
+  await purchase({ sku: 'unknown' });
+  expect(screen.queryByTestId('arcade-iap-cancel')).toBeNull();
+
+  await purchase();
+  expect(screen.getByText(/50/)).toBeTruthy();
+  await press('arcade-iap-cancel');
+  expect(deliveries()).toEqual([[false, 'cancelled', 120]]);
+
+  gateway.answer(SPEND, { body: { ok: true, balance: 70 } });
+  await purchase();
+  await confirm();
+  expect(screen.queryByTestId('arcade-iap-cancel')).toBeNull();
+  expect(deliveries()[1]).toEqual([true, null, 70]);
+  expect(heard('iap.v1 wallet').at(-1)).toMatchObject({ gems: 70, inv: { continue: 1 } });
+
+  gateway.answer('/dovex/gems/wallet', { body: { balance: 70, entitlements: [] } });
+  gateway.answer(SPEND, { status: 400 });
+  await purchase();
+  await confirm();
+  expect(deliveries()).toHaveLength(2);
+  await press('arcade-iap-cancel');
+  expect(deliveries()[2]).toEqual([false, 'rejected', 70]);
+});
+
+const confirm = async () => {
+  const [button] = screen.getAllByRole('button', { name: 'Confirm' });
+  if (!button) throw new Error('there is nothing to confirm');
+  await fireEvent.press(button);
+  await wait(0);
+};
+
+/** The gateway's answer to the next spend comes when the test says so. */
+function holdSpend() {
+  let finish = (_status: number): void => {};
+  const answer = new Promise<number>((resolve) => (finish = resolve));
+  gateway.answer(SPEND, async () => ({ status: await answer }));
+  return async (status: number) => {
+    finish(status);
+    await wait(0);
+  };
+}
+
+test('a spend that fails behind a closed sheet is told to the game that asked, and to no other', async () => {
+  const { change } = await openGame();
+  const answerSpend = holdSpend();
+  await purchase();
+  await confirm();
+  await press('arcade-iap-cancel');
+  expect(deliveries()).toEqual([]);
+
+  await change({ game: STACK });
+  await purchase({ sku: 'booster' }, pageOf(STACK));
+  await answerSpend(500);
+  expect(deliveries()).toEqual([[false, 'service', 120]]);
+  expect(deliveries(pageOf(STACK))).toEqual([]);
+  expect(screen.getByTestId('arcade-iap-cancel')).toBeTruthy();
+});
+
+test('a purchase waits while gems are bought', async () => {
+  gateway.answer('/dovex/gems/wallet', { body: { balance: 10, entitlements: [] } });
+  const { route, comeBack } = await openGame();
+  await purchase();
+  await press('arcade-iap-get-gems');
+  expect([route(), deliveries()]).toEqual(['ArcadeGemsStore', []]);
+  setGemsReturnTo({ game: KING.key, sku: 'continue' });
+  await comeBack();
+  await press('arcade-iap-get-gems');
+  await comeBack();
+  expect(screen.queryByTestId('arcade-iap-cancel')).toBeNull();
+  expect(deliveries()).toEqual([[false, 'cancelled', 10]]);
+});
+
+test('a purchase waits for the sign-in', async () => {
+  await clearSessionToken();
+  const { comeBack } = await openGame();
+  await purchase();
+  await press('arcade-iap-sign-in');
+  await comeBack();
+  expect(deliveries()).toEqual([[false, 'cancelled', 0]]);
+
+  await purchase();
+  await press('arcade-iap-sign-in');
+  await act(async () => void (await persistSessionToken('token')));
+  await comeBack();
+  expect(screen.getByTestId('arcade-iap-cancel')).toBeTruthy();
+  expect(deliveries()).toHaveLength(1);
+});
+
+test('without a store or a sign-in screen the purchase ends at once', async () => {
+  await clearSessionToken();
+  await openGame({ withStore: false });
+  await purchase();
+  await press('arcade-iap-sign-in');
+  expect(deliveries()).toEqual([[false, 'cancelled', 0]]);
+});
+
+// --- levels
+
+test('the first won level is told a moment later, once, unless the player leaves', async () => {
+  const onLevelFinished = jest.fn();
+  const { change } = await openGame({ onLevelFinished });
+  const win = () => post({ tag: 'talvo.arcade.game.v1', op: 'level.end', a: ['1', 'win'] });
+  await win();
+  await wait(999);
+  await change({ game: STACK });
+  await wait(1000);
+  expect(onLevelFinished).not.toHaveBeenCalled();
+
+  await change({ game: KING });
+  await win();
+  await win();
+  await wait(1000);
+  await win();
+  await wait(1000);
+  expect(onLevelFinished).toHaveBeenCalledTimes(1);
+
+  await change({ nextLevelSignal: 1 });
+  expect(heard('level.next')).toHaveLength(1);
+});

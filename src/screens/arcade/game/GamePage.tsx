@@ -1,0 +1,239 @@
+import {
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { pauseGamePreload, resumeGamePreload } from '@/data/games/gamePreload';
+import { useArcadeGames } from '@/data/games/reachableGames';
+import { noteGamePlayed } from '@/data/games/recentlyPlayed';
+import { takeLandingOpen } from '@/data/landing/landingOpen';
+import { landingCover, landingExit, landingWebviewNav } from '@/data/landing/landingSession';
+import { sendPixel } from '@/data/telemetry/pixel';
+import { buildLevelNextJs } from '@/screens/arcade/bridges/gameBridge';
+import { gamePixelArgs, type GameBridgeSession } from '@/screens/arcade/bridges/gamePixels';
+import { GameLaunchSplash } from '@/ui/covers/GameLaunchSplash';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { useAttributionDelivery } from './attributionDelivery';
+import { makeLevelWinWatch } from './firstLevelWin';
+import type { GameActionCallbacks } from './GameActionSheet';
+import { GameControls } from './GameControls';
+import { GamePurchases } from './GamePurchases';
+import { GameRewards } from './GameRewards';
+import { slotWarmSnapshot, subscribeSlot } from './gameSlot';
+import { GameStage } from './GameStage';
+import type { GamePageControl } from './GameWebView';
+import { routeGameMessage } from './messageRouter';
+import { openPlay, restartPlay, type PlayState } from './playState';
+import { makeRewardDesk } from './rewardDesk';
+
+/** How long a page that tells nothing stays covered. */
+const READY_FALLBACK_MS = 12_000;
+
+export type ArcadeActions = GameActionCallbacks & { onRequestLogin?: () => void };
+
+export type GamePageProps = {
+  /** Another key switches to another game; a new record of the same game leaves its page alone. */
+  game: ArcadeGame;
+  reduceMotion: boolean;
+  onClose: () => void;
+  actions?: ArcadeActions;
+  /** The player has won a level of the game for the first time in this run of the app. */
+  onLevelFinished?: () => void;
+  /** Each change sends the page on to its next level. */
+  nextLevelSignal?: number;
+};
+
+/** One game session: the page, all that the app shows over it, and an answer to whatever it asks. */
+export function GamePage(props: GamePageProps) {
+  const { game, reduceMotion, onClose, actions, onLevelFinished } = props;
+  const [play, setPlay] = useState(() => openPlay(game));
+  if (play.gameKey !== game.key) setPlay(openPlay(game, play.work));
+  const { gameKey, bridge, ads, ready, documents } = play;
+
+  const { c } = useArcadeTheme();
+  const insets = useSafeAreaInsets();
+  const topMargin = Math.max(insets.top, StatusBar.currentHeight ?? 0);
+  const [safeDraw, setSafeDraw] = useState(false);
+  const games = useArcadeGames();
+  const [rewards] = useState(makeRewardDesk);
+  const [levelWin] = useState(makeLevelWinWatch);
+
+  // A page that was loaded ahead lies beneath this one, and must be seen and touched through it.
+  const isWindow = useSyncExternalStore(subscribeSlot, slotWarmSnapshot);
+  const touches = isWindow ? 'box-none' : 'auto';
+
+  const control = useRef<GamePageControl>(null);
+  const latest = useRef({ gameKey, onLevelFinished });
+  useLayoutEffect(() => {
+    latest.current = { gameKey, onLevelFinished };
+  });
+
+  const change = (part: Partial<PlayState>) => setPlay((now) => ({ ...now, ...part }));
+  const noteDocument = () => setPlay((now) => ({ ...now, documents: now.documents + 1 }));
+  const send = (script: string) => control.current?.injectJavaScript(script);
+
+  useOpening(play, onClose);
+  useReadyFallback(play, () => change({ ready: true }));
+  useNextLevel(props.nextLevelSignal ?? 0, send);
+  useAttributionDelivery(documents, send);
+  useEffect(
+    () => () => {
+      levelWin.cancel();
+      rewards.leave();
+    },
+    [gameKey, levelWin, rewards],
+  );
+
+  const close = () => {
+    landingExit(gameKey);
+    const back = bridge.back();
+    if (back) {
+      sendPixel(...gamePixelArgs(back));
+      ads.leave(back.Nums ?? 0);
+    }
+    ads.close();
+    onClose();
+  };
+
+  const restart = () => {
+    rewards.restart();
+    setPlay((now) => restartPlay(now, game));
+  };
+
+  const trace = (line: string) => {
+    if (!line.startsWith('ready via=')) return;
+    change({ ready: true });
+    noteDocument();
+  };
+
+  const receive = (text: string) => {
+    const asking = control.current;
+    // The game that asked is answered: in the page that asked, or in the one after its restart.
+    const answer = (script: string) => {
+      const page = latest.current.gameKey === gameKey ? control.current : asking;
+      page?.injectJavaScript(script);
+    };
+    if (onLevelFinished) levelWin.watch(text, game, () => latest.current.onLevelFinished?.());
+    routeGameMessage(text, {
+      gameKey,
+      bridge,
+      ads,
+      answer,
+      onDocument: noteDocument,
+      onPlayable: () => change({ ready: true }),
+      onEdges: (edges) => change({ edges }),
+      onRewardHook: (call) => rewards.request(call, game, games, answer),
+    });
+  };
+
+  return (
+    <View
+      style={[styles.page, !isWindow && { backgroundColor: c.immersiveBg }]}
+      pointerEvents={touches}
+      testID="arcade-game-page"
+    >
+      <View style={[styles.stage, { top: safeDraw ? topMargin : 0 }]} pointerEvents={touches}>
+        <GameStage
+          state={play.work}
+          onClose={close}
+          onReclaim={close}
+          hostOwnsExit
+          onTrace={trace}
+          injectBeforeLoad={play.injection}
+          onGameMessage={receive}
+          gameControlRef={control}
+          work={playWorkOf(game)}
+          onRequestLogin={actions?.onRequestLogin}
+          testIDPrefix="arcade-game-player"
+        />
+      </View>
+      <GameLaunchSplash
+        key={`${gameKey} ${play.restarts}`}
+        game={game}
+        reduceMotion={reduceMotion}
+        ready={ready}
+      />
+      <GameControls
+        game={game}
+        play={play}
+        reduceMotion={reduceMotion}
+        actions={actions}
+        topMargin={topMargin}
+        safeDraw={safeDraw}
+        onSafeDraw={setSafeDraw}
+        onRestart={restart}
+        onClose={close}
+        send={send}
+      />
+      <GameRewards desk={rewards} />
+      <GamePurchases
+        key={gameKey}
+        gameKey={gameKey}
+        reduceMotion={reduceMotion}
+        documents={documents}
+        send={send}
+      />
+    </View>
+  );
+}
+
+const playWorkOf = ({ artifactId, templateKey }: ArcadeGame) =>
+  artifactId ? { artifactId, ldpName: templateKey } : undefined;
+
+/** What opening a game brings with it; a restart is no opening. */
+function useOpening({ gameKey, bridge, ads, work }: PlayState, onClose: () => void): void {
+  // Development runs every effect twice, but the player came once.
+  const entered = useRef<GameBridgeSession>(null);
+  const open = useEffectEvent(() => {
+    noteGamePlayed(gameKey);
+    if (work.url === null) {
+      onClose();
+      return;
+    }
+    takeLandingOpen(gameKey);
+    landingCover(gameKey);
+    landingWebviewNav(gameKey);
+    if (entered.current !== bridge) sendPixel(...gamePixelArgs(bridge.enter()));
+    entered.current = bridge;
+  });
+  useEffect(() => {
+    pauseGamePreload();
+    open();
+    const closeAds = ads.open();
+    return () => {
+      closeAds();
+      resumeGamePreload();
+    };
+  }, [bridge, ads]);
+}
+
+function useReadyFallback({ gameKey, restarts }: PlayState, lift: () => void): void {
+  const liftNow = useEffectEvent(lift);
+  useEffect(() => {
+    const timer = setTimeout(() => liftNow(), READY_FALLBACK_MS);
+    return () => clearTimeout(timer);
+  }, [gameKey, restarts]);
+}
+
+function useNextLevel(signal: number, send: (script: string) => void): void {
+  const seen = useRef(signal);
+  const goOn = useEffectEvent(() => send(buildLevelNextJs()));
+  useEffect(() => {
+    if (seen.current === signal) return;
+    seen.current = signal;
+    goOn();
+  }, [signal]);
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  stage: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+});

@@ -1,0 +1,52 @@
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { GameBridgeSession } from '@/screens/arcade/bridges/gamePixels';
+import type { EdgeOccupancy } from '@/screens/arcade/bridges/layoutProbes';
+
+import { makeGameAds, type GameAds } from './gameAds';
+import { gameHostInjection } from './hostInjection';
+import { dropWork, idleKeepAlive, openWork, type KeepAliveWork } from './keepAlive';
+import { gameHostUrl } from './pageAddress';
+
+/** One stay in one game, restarts included. */
+export type PlayState = Readonly<{
+  gameKey: string;
+  bridge: GameBridgeSession;
+  ads: GameAds;
+  /** Stays as it was built, or the page that waits for it would not be recognised. */
+  injection: string;
+  /** What the stage shows. */
+  work: KeepAliveWork;
+  restarts: number;
+  /** The splash may lift. */
+  ready: boolean;
+  /** The documents that the page has loaded since it was opened or started again. */
+  documents: number;
+  edges: EdgeOccupancy | null;
+}>;
+
+/** A new play: the stage must load the page anew, or take up again one that it has kept. */
+function openPage(work: KeepAliveWork, game: ArcadeGame) {
+  const url = gameHostUrl(game);
+  const dropped = dropWork(work);
+  return {
+    work: url === null ? dropped : openWork(dropped, url),
+    ready: false,
+    documents: 0,
+    edges: null,
+  };
+}
+
+export const openPlay = (game: ArcadeGame, work = idleKeepAlive): PlayState => ({
+  gameKey: game.key,
+  bridge: new GameBridgeSession(game.key),
+  ads: makeGameAds(game.key),
+  injection: gameHostInjection(game.key),
+  restarts: 0,
+  ...openPage(work, game),
+});
+
+export const restartPlay = (play: PlayState, game: ArcadeGame): PlayState => ({
+  ...play,
+  restarts: play.restarts + 1,
+  ...openPage(play.work, game),
+});

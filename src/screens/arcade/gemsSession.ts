@@ -1,0 +1,47 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+
+import { useAccountToken } from '@/data/account/accountToken';
+import { refreshWalletBalance, type WalletRefreshResult } from '@/data/gems/wallet';
+
+/** Whether the user has an account for gems, as far as the device and the gateway know. */
+export type GemsSession = { signedIn: boolean; markServerRejected: () => void };
+
+export const walletRefreshRejectsSession = (result: WalletRefreshResult): boolean =>
+  result.kind === 'failed' &&
+  result.reason === 'http' &&
+  (result.status === 401 || result.status === 403);
+
+export const purchaseOutcomeRequiresSignIn = (outcome: {
+  kind: string;
+  reason?: string;
+}): boolean => outcome.kind === 'failed' && outcome.reason === 'signin_required';
+
+/** Also keeps the balance up to date: for each new session, and when the screen is come back to. */
+export function useGemsSession(): GemsSession {
+  const navigation = useNavigation();
+  const token = useAccountToken();
+  const [rejectedToken, setRejectedToken] = useState('');
+  const markServerRejected = useCallback(() => setRejectedToken(token), [token]);
+
+  useEffect(() => {
+    if (!token) return;
+    let current = true;
+    let asking = false;
+    const refresh = async () => {
+      if (asking) return;
+      asking = true;
+      const result = await refreshWalletBalance();
+      asking = false;
+      if (current && walletRefreshRejectsSession(result)) setRejectedToken(token);
+    };
+    void refresh();
+    const unsubscribe = navigation.addListener('focus', () => void refresh());
+    return () => {
+      current = false;
+      unsubscribe();
+    };
+  }, [token, navigation]);
+
+  return { signedIn: token !== '' && token !== rejectedToken, markServerRejected };
+}

@@ -1,0 +1,36 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+type BrandAvatarProps = {
+  size: number;
+  /** A rounded square, as on the phone's home screen, or a round picture of the publisher. */
+  shape?: 'mark' | 'pill';
+};
+
+/** The app's icon as a picture on its screens. */
+export function BrandAvatar({ size, shape = 'pill' }: BrandAvatarProps) {
+  const { c } = useArcadeTheme();
+  const isMark = shape === 'mark';
+  const borderRadius = isMark ? Math.round(size * 0.28) : size / 2;
+  return (
+    <View
+      style={[
+        { width: size, height: size, borderRadius, backgroundColor: c.immersiveBg },
+        isMark ? styles.glow : { borderWidth: 1, borderColor: c.textOnMedia },
+      ]}
+    >
+      <Image
+        source={require('../../../../assets/brand/avatar.png')}
+        style={[styles.picture, { borderRadius }]}
+      />
+    </View>
+  );
+}
+
+export const BrandMark = () => <BrandAvatar size={32} shape="mark" />;
+
+const styles = StyleSheet.create({
+  glow: { boxShadow: '0 0 14px rgba(139,92,246,0.65)' },
+  picture: { width: '100%', height: '100%' },
+});

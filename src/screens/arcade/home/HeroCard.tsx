@@ -1,0 +1,149 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+
+import { homeColors } from './homeColors';
+import { starOf } from './homeGames';
+import { PosterCrop } from './PosterCrop';
+import { Ribbon } from './Ribbon';
+
+const HERO_H = 332;
+
+type HeroCardProps = {
+  game: ArcadeGame;
+  width: number;
+  onOpen: (game: ArcadeGame) => void;
+  onDetail: (game: ArcadeGame) => void;
+};
+
+/** The first game of the list, in its full size. */
+export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }: HeroCardProps) {
+  useLocale();
+  const open = () => onOpen(game);
+  return (
+    <SpringPressable
+      testID="arcade-home-hero"
+      accessibilityLabel={game.title}
+      pressedScale={0.985}
+      onPress={open}
+      onLongPress={() => onDetail(game)}
+      style={styles.card}
+    >
+      <PosterCrop game={game} width={width} height={HERO_H} cutAbove={0.3} />
+      <LinearGradient colors={SHADE} locations={SHADE_AT} style={styles.shade} />
+      <Ribbon icon="🏅" label={at('arcade.home.editorsChoice')} color="gold" style={styles.first} />
+      <Ribbon
+        icon="🔥"
+        label={at('arcade.home.weekFeature')}
+        color="magenta"
+        style={styles.second}
+      />
+      <View style={styles.foot}>
+        <View style={styles.pills}>
+          <View style={styles.pill}>
+            <View style={styles.dot} />
+            <Text numberOfLines={1} style={styles.pillText}>
+              {at('arcade.home.instantPlay')}
+            </Text>
+          </View>
+          <View style={styles.pill}>
+            <Text numberOfLines={1} style={styles.pillText}>
+              {`★ ${starOf(game)} · ${at('arcade.home.editorRating')}`}
+            </Text>
+          </View>
+        </View>
+        <View style={styles.row}>
+          <View style={styles.names}>
+            <Text numberOfLines={1} style={styles.title}>
+              {game.title}
+            </Text>
+            <Text numberOfLines={1} style={styles.line}>
+              <Text style={styles.category}>{game.category}</Text>
+              {game.blurb && ` · ${game.blurb}`}
+            </Text>
+          </View>
+          <SpringPressable
+            testID="arcade-home-hero-play"
+            pressedScale={0.94}
+            onPress={open}
+            style={styles.play}
+          >
+            <LinearGradient colors={PLAY_FACE} style={styles.playFace}>
+              <ArcadeIcon name="playSolid" size={17} color={homeColors.inkOnGold} />
+              <Text numberOfLines={1} style={styles.playText}>
+                {at('arcade.home.play')}
+              </Text>
+            </LinearGradient>
+          </SpringPressable>
+        </View>
+      </View>
+    </SpringPressable>
+  );
+});
+
+const SHADE = ['rgba(8,4,18,0)', 'rgba(8,4,18,0.5)', 'rgba(8,4,18,0.92)'] as const;
+const SHADE_AT = [0.5, 0.72, 1] as const;
+const PLAY_FACE = ['#FFE07A', '#FFB31F'] as const;
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 18, boxShadow: '0 14px 32px rgba(0,0,0,0.45)' },
+  shade: { ...StyleSheet.absoluteFill, borderRadius: 18, pointerEvents: 'none' },
+  first: { top: 14 },
+  second: { top: 44 },
+  foot: { position: 'absolute', left: 16, right: 16, bottom: 16, gap: 10 },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 7 },
+  pill: {
+    flexDirection: 'row',
+    flexShrink: 1,
+    alignItems: 'center',
+    gap: 6,
+    height: 26,
+    paddingHorizontal: 10,
+    borderRadius: 13,
+    backgroundColor: homeColors.veil,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255,255,255,0.22)',
+  },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: homeColors.lime },
+  pillText: {
+    flexShrink: 1,
+    color: homeColors.ink,
+    fontSize: 12,
+    lineHeight: 16,
+    fontWeight: '600',
+  },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 14 },
+  names: { flex: 1, gap: 2 },
+  title: {
+    color: homeColors.ink,
+    fontSize: 26,
+    lineHeight: 32,
+    fontWeight: '800',
+    letterSpacing: -0.5,
+  },
+  line: { color: homeColors.inkSoft, fontSize: 13.5, lineHeight: 18 },
+  category: { textTransform: 'capitalize' },
+  play: { maxWidth: '46%', borderRadius: 23, boxShadow: '0 4px 16px rgba(255,179,31,0.42)' },
+  playFace: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 46,
+    paddingLeft: 16,
+    paddingRight: 20,
+    borderRadius: 23,
+  },
+  playText: {
+    flexShrink: 1,
+    color: homeColors.inkOnGold,
+    fontSize: 16,
+    lineHeight: 21,
+    fontWeight: '800',
+  },
+});

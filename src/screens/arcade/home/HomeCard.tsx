@@ -1,0 +1,70 @@
+import { memo } from 'react';
+import { StyleSheet, Text } from 'react-native';
+
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+
+import { homeColors } from './homeColors';
+import { homeBadge, starOf } from './homeGames';
+import { PosterCrop } from './PosterCrop';
+import { Ribbon } from './Ribbon';
+
+const COVER_H = 118;
+
+type HomeCardProps = {
+  game: ArcadeGame;
+  /** In the grid, counted row by row. */
+  position: number;
+  width: number;
+  onOpen: (game: ArcadeGame) => void;
+  onDetail: (game: ArcadeGame) => void;
+};
+
+export const HomeCard = memo(function HomeCard(props: HomeCardProps) {
+  const { game, position, width, onOpen, onDetail } = props;
+  useLocale();
+  const badge = homeBadge(game, position);
+  return (
+    <SpringPressable
+      testID={`arcade-home-card-${game.key}`}
+      accessibilityLabel={game.title}
+      onPress={() => onOpen(game)}
+      onLongPress={() => onDetail(game)}
+      style={[styles.card, { width }]}
+    >
+      <PosterCrop game={game} width={width} height={COVER_H} cutAbove={0.14} />
+      <Text numberOfLines={1} style={styles.title}>
+        {game.title}
+      </Text>
+      <Text numberOfLines={1} style={styles.facts}>
+        <Text style={styles.stars}>★ {starOf(game)}</Text>
+        {' · '}
+        <Text style={styles.category}>{game.category}</Text>
+      </Text>
+      {badge && <Ribbon icon={badge.icon} label={at(badge.labelKey)} color={badge.color} />}
+    </SpringPressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: 12, borderRadius: 18, backgroundColor: homeColors.card },
+  title: {
+    marginTop: 10,
+    marginHorizontal: 12,
+    color: homeColors.ink,
+    fontSize: 15.5,
+    lineHeight: 20,
+    fontWeight: '700',
+  },
+  facts: {
+    marginTop: 2,
+    marginHorizontal: 12,
+    color: homeColors.inkFaint,
+    fontSize: 12.5,
+    lineHeight: 17,
+  },
+  stars: { color: homeColors.gold, fontWeight: '700' },
+  category: { textTransform: 'capitalize' },
+});

@@ -1,0 +1,61 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+
+import { at } from '@/messages/arcadeCatalog';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+
+import { homeColors } from './homeColors';
+import { HOME_CHIPS, type HomeChip } from './homeGames';
+
+type HomeChipsProps = { chosen: HomeChip; onChoose: (chip: HomeChip) => void };
+
+/** Fills the row, and scrolls in languages that need more. */
+export const HomeChips = ({ chosen, onChoose }: HomeChipsProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.scroll}
+    contentContainerStyle={styles.row}
+  >
+    {HOME_CHIPS.map(({ key, labelKey }) => {
+      const isChosen = key === chosen;
+      return (
+        <SpringPressable
+          key={key}
+          testID={`arcade-home-chip-${key}`}
+          accessibilityState={{ selected: isChosen }}
+          pressedScale={isChosen ? 1 : 0.95}
+          onPress={() => onChoose(key)}
+          style={styles.chip}
+        >
+          {isChosen && <LinearGradient colors={FACE} start={START} end={END} style={styles.face} />}
+          <Text numberOfLines={1} style={[styles.label, isChosen && styles.chosenLabel]}>
+            {at(labelKey)}
+          </Text>
+        </SpringPressable>
+      );
+    })}
+  </ScrollView>
+);
+
+const FACE = [homeColors.gold, homeColors.hot] as const;
+const START = { x: 0, y: 0 };
+const END = { x: 1, y: 1 };
+
+const styles = StyleSheet.create({
+  // Reaches the screen's edges, so that a chip never ends in mid-air.
+  scroll: { marginHorizontal: -16 },
+  row: { flexGrow: 1, gap: 7, paddingHorizontal: 16 },
+  chip: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 38,
+    paddingHorizontal: 12,
+    borderRadius: 19,
+    backgroundColor: homeColors.chip,
+  },
+  face: { ...StyleSheet.absoluteFill, borderRadius: 19 },
+  label: { color: homeColors.inkSoft, fontSize: 14, lineHeight: 19, fontWeight: '600' },
+  chosenLabel: { color: homeColors.inkOnGold, fontWeight: '800' },
+});

@@ -1,0 +1,81 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { PRODUCT_NAME } from '@/data/build/brand.gen';
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+
+import { MAKE_ENTRIES_HIDDEN } from '../drawer/creationEntries';
+import { GemsBalancePill } from '../GemsPill';
+import { BrandMark } from './BrandAvatar';
+import { homeColors } from './homeColors';
+
+const [FIRST_WORD, ...OTHER_WORDS] = PRODUCT_NAME.split(' ');
+
+type HomeHeaderProps = { onMenu: () => void; onCompose: () => void };
+
+export const HomeHeader = memo(function HomeHeader({ onMenu, onCompose }: HomeHeaderProps) {
+  useLocale();
+  return (
+    <View style={styles.header}>
+      <SpringPressable
+        testID="arcade-home-menu"
+        accessibilityLabel={at('arcade.drawer.menu')}
+        hitSlop={8}
+        pressedScale={0.95}
+        onPress={onMenu}
+        style={styles.menu}
+      >
+        <BrandMark />
+        <Text numberOfLines={2} style={styles.name}>
+          {FIRST_WORD}
+          <Text style={styles.nameEnd}>{` ${OTHER_WORDS.join(' ')}`}</Text>
+        </Text>
+      </SpringPressable>
+      <View style={styles.side}>
+        {!MAKE_ENTRIES_HIDDEN && (
+          <SpringPressable
+            testID="arcade-home-compose"
+            accessibilityLabel={at('arcade.new.title')}
+            onPress={onCompose}
+            style={styles.compose}
+          >
+            <Text style={styles.composeGlyph}>✎</Text>
+          </SpringPressable>
+        )}
+        <GemsBalancePill source="pill" />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    minHeight: 44,
+  },
+  menu: { flexDirection: 'row', flexShrink: 1, alignItems: 'center', gap: 10 },
+  name: {
+    flexShrink: 1,
+    color: homeColors.ink,
+    fontSize: 19,
+    lineHeight: 21,
+    fontWeight: '800',
+    letterSpacing: -0.4,
+  },
+  nameEnd: { color: homeColors.magenta },
+  side: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  compose: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    backgroundColor: homeColors.chip,
+  },
+  composeGlyph: { color: homeColors.ink, fontSize: 18, lineHeight: 22 },
+});

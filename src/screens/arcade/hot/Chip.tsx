@@ -1,0 +1,35 @@
+import { Text } from 'react-native';
+
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+type ChipProps = { label: string; active: boolean; onPress: () => void };
+
+export function Chip({ label, active, onPress }: ChipProps) {
+  const { c, m, type } = useArcadeTheme();
+  return (
+    <SpringPressable
+      accessibilityState={{ selected: active }}
+      pressedScale={0.95}
+      onPress={onPress}
+      style={{
+        justifyContent: 'center',
+        height: m.controlSm,
+        paddingHorizontal: m.space4,
+        borderRadius: m.controlSm / 2,
+        borderWidth: 1,
+        borderColor: active ? c.accentLine : 'transparent',
+        backgroundColor: active ? c.accentWash : c.surfaceSubtle,
+      }}
+    >
+      <Text
+        style={[
+          type.labelStrong,
+          { color: active ? c.accent : c.textSecondary, textTransform: 'capitalize' },
+        ]}
+      >
+        {label}
+      </Text>
+    </SpringPressable>
+  );
+}

@@ -1,0 +1,119 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
+import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+/** An extra row with how the game is doing. */
+export type GameCardFace = {
+  heat?: string | number;
+  social?: { likes: string | number; comments: string | number };
+  playLabel: string;
+};
+
+type GameCardProps = {
+  game: ArcadeGame;
+  width: number;
+  onPress: (game: ArcadeGame) => void;
+  face?: GameCardFace | null;
+};
+
+/** The poster of a game with its name, as the grid shows it. */
+export const GameCard = memo(function GameCard({
+  game,
+  width,
+  onPress,
+  face = null,
+}: GameCardProps) {
+  const theme = useArcadeTheme();
+  const { c, m, type } = theme;
+  return (
+    <SpringPressable
+      testID={`arcade-card-${game.key}`}
+      accessibilityLabel={game.title}
+      pressedOpacity={0.86}
+      onPress={() => onPress(game)}
+      style={{ width }}
+    >
+      <View
+        style={[
+          styles.poster,
+          {
+            width,
+            height: Math.round((width * 5) / 4),
+            borderRadius: m.radiusMd,
+            backgroundColor: game.coverA,
+          },
+        ]}
+      >
+        <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
+        {face?.heat !== undefined && <HeatBadge theme={theme} heat={face.heat} />}
+      </View>
+      <Text numberOfLines={1} style={[type.labelStrong, { marginTop: m.space2, color: c.text }]}>
+        {game.title}
+      </Text>
+      {face ? (
+        <FaceRow theme={theme} face={face} />
+      ) : (
+        <Text numberOfLines={1} style={[type.caption, styles.category, { color: c.textTertiary }]}>
+          {game.category}
+        </Text>
+      )}
+    </SpringPressable>
+  );
+});
+
+const HeatBadge = ({ theme, heat }: { theme: ArcadeTheme; heat: string | number }) => {
+  const { c, m, type } = theme;
+  return (
+    <View
+      style={[
+        styles.heat,
+        {
+          top: m.space2,
+          left: m.space2,
+          paddingHorizontal: m.space2,
+          borderRadius: m.radiusXs,
+          backgroundColor: c.scrim,
+        },
+      ]}
+    >
+      <Text style={[type.captionStrong, { color: c.accent }]}>{`🔥 ${heat}`}</Text>
+    </View>
+  );
+};
+
+function FaceRow({ theme, face }: { theme: ArcadeTheme; face: GameCardFace }) {
+  const { c, m, type } = theme;
+  const { social, playLabel } = face;
+  const count = (icon: 'heart' | 'comment', value: string | number) => (
+    <>
+      <ArcadeIcon name={icon} size={m.iconSm} color={c.textTertiary} />
+      <Text style={[type.caption, { color: c.textTertiary }]}>{value}</Text>
+    </>
+  );
+  return (
+    <View style={[styles.row, { marginTop: m.space1, gap: m.space1 }]}>
+      {social && (
+        <>
+          {count('heart', social.likes)}
+          {count('comment', social.comments)}
+        </>
+      )}
+      <Text numberOfLines={1} style={[type.captionStrong, styles.playLabel, { color: c.accent }]}>
+        {playLabel}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  poster: { overflow: 'hidden' },
+  heat: { position: 'absolute' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  playLabel: { flex: 1, textAlign: 'right' },
+  category: { textTransform: 'capitalize' },
+});

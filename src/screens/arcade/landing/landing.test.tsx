@@ -1,0 +1,170 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Image } from 'react-native';
+
+import { GENERATED_ENV } from '@/data/build/env';
+import { arcadeGameByKey, type ArcadeGame } from '@/data/games/arcadeGame';
+import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
+import { fakeGame } from '@/data/games/fakeGame';
+import { claimInitialLandingUrl } from '@/data/landing/landingLinks';
+import { KV_KEYS, kvDelete, kvGet, kvSetJson } from '@/data/storage/kv';
+import { track } from '@/data/telemetry/telemetry';
+import * as links from '@/platform/links';
+import { fakeLinks, openFakeLink } from '@/platform/fakes/links';
+
+import { initialRootState, nextRootState, type RootState } from '../rootState';
+import { useFirstOpenLanding } from './useFirstOpenLanding';
+import { useLandingRouting } from './useLandingRouting';
+
+jest.mock('@/data/telemetry/telemetry', () => ({ track: jest.fn(), flushTelemetry: jest.fn() }));
+jest.mock('@/data/games/gamePreload', () => ({ prefetchLandingGame: jest.fn() }));
+jest.mock('@/data/games/liveGames', () => ({
+  landingOnlyGames: jest.fn(() => []),
+  liveFeedFresh: jest.fn(() => false),
+}));
+jest.mock('@/data/landing/landingLinks', () => ({
+  ...jest.requireActual<object>('@/data/landing/landingLinks'),
+  claimInitialLandingUrl: jest.fn(() => true),
+}));
+
+const serpent = fakeGame('neon-serpent', { landingKeys: ['serpent'] });
+const stack = fakeGame('sky-stack', { landingKeys: ['stack'] });
+const crown = fakeGame('crown-run', { landingKeys: ['crown'] });
+const listed = [serpent, stack];
+
+const onOpen = jest.fn();
+const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const openings = () =>
+  jest
+    .mocked(track)
+    .mock.calls.flatMap(([name, props]) => (name === 'arcade_landing_open' ? [props] : []));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  Object.assign(GENERATED_ENV, { gatewayOrigin: 'https://gw.test', playHost: 'play.gw.test' });
+  jest.mocked(landingOnlyGames).mockReturnValue([crown]);
+  jest.mocked(liveFeedFresh).mockReturnValue(false);
+  fakeLinks.launchAddress = null;
+  kvDelete(KV_KEYS.arcadeLandingDone);
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the first open of an install', () => {
+  const start = (games: ArcadeGame[]) =>
+    renderHook(
+      ({ games }: { games: ArcadeGame[] }) => useFirstOpenLanding({ games, onLanding: onOpen }),
+      {
+        initialProps: { games },
+      },
+    );
+  const isDone = () => kvGet(KV_KEYS.arcadeLandingDone) === '1';
+
+  test('the link that launched the app opens its game, once', async () => {
+    fakeLinks.launchAddress = 'vzk://arcade?landing=serpent';
+    const home = await start(listed);
+    expect(onOpen.mock.calls).toEqual([[serpent]]);
+    expect(openings()).toEqual([{ slug: 'neon-serpent', field: 'param', key: 'serpent' }]);
+    await home.unmount();
+    await start(listed);
+    await pass(2000);
+    expect(onOpen).toHaveBeenCalledTimes(1);
+  });
+
+  test('a game that only links reach is kept for the screen that shows it', async () => {
+    fakeLinks.launchAddress = 'vzk://arcade?l=crown';
+    await start(listed);
+    expect(onOpen).toHaveBeenCalledWith(crown);
+    expect(arcadeGameByKey(crown.key)).toBe(crown);
+  });
+
+  test('without any hint nothing opens, and the time is up after two seconds', async () => {
+    await start(listed);
+    await pass(1999);
+    expect(isDone()).toBe(false);
+    await pass(1);
+    expect(isDone()).toBe(true);
+    expect(onOpen).not.toHaveBeenCalled();
+  });
+
+  test('an unknown link waits for a fresh list', async () => {
+    fakeLinks.launchAddress = 'vzk://arcade?l=newest';
+    const home = await start(listed);
+    await pass(1000);
+    expect(isDone()).toBe(false);
+    const newest = fakeGame('newest');
+    jest.mocked(liveFeedFresh).mockReturnValue(true);
+    await home.rerender({ games: [...listed, newest] });
+    expect(onOpen).toHaveBeenCalledWith(newest);
+  });
+
+  test('the campaign names the game', async () => {
+    kvSetJson('adjustAttribution.v1', { v: 1, attribution: { campaign: 'Summer STACK' } });
+    await start(listed);
+    await pass(0);
+    expect(openings()).toEqual([{ slug: 'sky-stack', field: 'campaign', key: 'stack' }]);
+    kvDelete('adjustAttribution.v1');
+  });
+
+  test('an address that comes after home has gone is left to others', async () => {
+    let answer = () => {};
+    const address = new Promise<string>((resolve) => {
+      answer = () => resolve('vzk://arcade?l=serpent');
+    });
+    jest.spyOn(links, 'launchAddress').mockReturnValueOnce(address);
+    const home = await start(listed);
+    await home.unmount();
+    await act(async () => answer());
+    expect(claimInitialLandingUrl).not.toHaveBeenCalled();
+  });
+});
+
+describe('a link into the running app', () => {
+  const home = initialRootState('home');
+  const playing = (key: string): RootState => nextRootState(home, { kind: 'opened', key });
+  const start = (state: RootState) =>
+    renderHook(
+      (props: { games: ArcadeGame[]; state: RootState }) => useLandingRouting({ ...props, onOpen }),
+      {
+        initialProps: { games: listed, state },
+      },
+    );
+  const follow = (slug: string) => act(async () => openFakeLink(`vzk://arcade?landing=${slug}`));
+
+  test('opens its game, and again when it comes again', async () => {
+    const root = await start(home);
+    await follow('stack');
+    await root.rerender({ games: [...listed], state: playing(stack.key) });
+    await root.rerender({ games: [...listed], state: home });
+    expect(onOpen.mock.calls).toEqual([[stack]]);
+    await follow('stack');
+    expect(onOpen).toHaveBeenCalledTimes(2);
+    expect(openings()[0]).toMatchObject({ slug: 'sky-stack', field: 'param_resume' });
+  });
+
+  test('leaves the game alone that it names', async () => {
+    await start(playing(stack.key));
+    await follow('stack');
+    expect(onOpen).not.toHaveBeenCalled();
+    expect(openings()).toHaveLength(1);
+    expect(track).toHaveBeenCalledWith(
+      'landing_playable',
+      expect.objectContaining({ via: 'already_playing' }),
+    );
+  });
+
+  test('is held while the list is old, and given up for good with a fresh one', async () => {
+    const root = await start(home);
+    await follow('nothere');
+    expect(track).not.toHaveBeenCalledWith('landing_abandon', expect.anything());
+    jest.mocked(liveFeedFresh).mockReturnValue(true);
+    await root.rerender({ games: [...listed], state: home });
+    expect(track).toHaveBeenCalledWith(
+      'landing_abandon',
+      expect.objectContaining({ reason: 'route_miss' }),
+    );
+    await root.rerender({ games: [fakeGame('nothere')], state: home });
+    expect(onOpen).not.toHaveBeenCalled();
+  });
+});

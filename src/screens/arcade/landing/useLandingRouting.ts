@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { pinLandingArcadeGame, type ArcadeGame } from '@/data/games/arcadeGame';
+import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
+import { logLandingMark, useLandingDeepLink, type LandingLink } from '@/data/landing/landingLinks';
+import { resolveLandingParam, type LandingMatch } from '@/data/landing/landingMatch';
+import { markLandingOpen } from '@/data/landing/landingOpen';
+import { landingAlreadyPlaying, landingRouteMiss } from '@/data/landing/landingSession';
+
+import { reuseAllowed, slotPrewarm } from '../game/gameSlot';
+import { gameHostInjection } from '../game/hostInjection';
+import { gameHostUrl } from '../game/pageAddress';
+import { isPlaying, type RootState } from '../rootState';
+import { noteLandingRoute, prefetchLanding, trackLandingOpen } from './landingGame';
+
+type LandingRouting = {
+  games: readonly ArcadeGame[];
+  state: RootState;
+  onOpen: (game: ArcadeGame) => void;
+};
+
+/** Opens the game that a landing link names, as soon as the game is known. */
+export function useLandingRouting({ games, state, onOpen }: LandingRouting): void {
+  const link = useLandingDeepLink();
+  const handled = useRef<LandingLink>(null);
+
+  const route = useEffectEvent(({ slug, entry }: LandingLink, match: LandingMatch | null) => {
+    if (!match) {
+      logLandingMark('miss', `entry=${entry} slug=${slug}`);
+      landingRouteMiss();
+      return;
+    }
+    const { game } = match;
+    const field = entry === 'resume' ? 'param_resume' : 'param_reopen';
+    const mark = `entry=${entry} key=${game.key}`;
+    trackLandingOpen(match, field);
+    noteLandingRoute(game, field);
+    if (isPlaying(state, game.key)) {
+      logLandingMark('route', `${mark} same=1`);
+      landingAlreadyPlaying();
+      return;
+    }
+    prefetchLanding(game);
+    markLandingOpen(game.key, slug);
+    logLandingMark('route', `${mark} from=${state.view}:${state.playingKey ?? '-'}`);
+    prewarmPage(game);
+    onOpen(game);
+  });
+
+  useEffect(() => {
+    if (!link || link === handled.current || games.length === 0) return;
+    const match = findGame(link.slug, games);
+    if (!match && !liveFeedFresh()) return;
+    handled.current = link;
+    route(link, match);
+  }, [link, games]);
+}
+
+function prewarmPage(game: ArcadeGame): void {
+  const address = reuseAllowed(game.key) ? gameHostUrl(game) : null;
+  if (address) slotPrewarm(game.key, address, gameHostInjection(game.key));
+}
+
+function findGame(slug: string, games: readonly ArcadeGame[]): LandingMatch | null {
+  const listed = resolveLandingParam(slug, games);
+  if (listed) return listed;
+  const hidden = resolveLandingParam(slug, landingOnlyGames());
+  if (hidden) pinLandingArcadeGame(hidden.game);
+  return hidden;
+}

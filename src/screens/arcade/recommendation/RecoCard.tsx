@@ -1,0 +1,45 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text } from 'react-native';
+
+import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
+import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+
+type RecoCardProps = {
+  game: ArcadeGame;
+  width: number;
+  /** The layout scale. */
+  s: number;
+  onPress: (game: ArcadeGame) => void;
+};
+
+export const RecoCard = ({ game, width, s, onPress }: RecoCardProps) => (
+  <SpringPressable
+    testID={`vzk-reco-card-${game.key}`}
+    accessibilityLabel={game.title}
+    pressedOpacity={0.85}
+    onPress={() => onPress(game)}
+    style={[
+      styles.card,
+      { width, height: 150 * s, borderRadius: 12 * s, backgroundColor: game.coverA },
+    ]}
+  >
+    <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
+    <LinearGradient
+      colors={FOOT}
+      style={[styles.foot, { paddingTop: 22 * s, paddingBottom: 8 * s, paddingHorizontal: 8 * s }]}
+    >
+      <Text numberOfLines={2} style={[styles.title, { fontSize: 10.5 * s, lineHeight: 13 * s }]}>
+        {game.title}
+      </Text>
+    </LinearGradient>
+  </SpringPressable>
+);
+
+const FOOT = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.85)'] as const;
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden' },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  title: { color: '#FFFFFF', fontWeight: '700' },
+});

@@ -1,0 +1,138 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useMemo } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { sameThemePool, THEME_BROVANE, themeOf } from '@/data/games/gameThemes';
+import { useArcadeGames } from '@/data/games/reachableGames';
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { useFrontBackButton } from '@/platform/backButton';
+import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+
+import { Crown } from './Crown';
+import { Rays } from './Rays';
+import { RecoCard } from './RecoCard';
+
+const MAX_PROPOSALS = 4;
+const DESIGN = { width: 258, height: 558 };
+/** Title, cards and button together. */
+const COLUMN_H = 418;
+
+type ThemeRecoScreenProps = {
+  /** The game just played. */
+  host: ArcadeGame;
+  onNext: () => void;
+  onPlayTarget: (game: ArcadeGame) => void;
+  onClose: () => void;
+};
+
+export const recoScale = (window: { width: number; height: number }): number =>
+  Math.min(window.width / DESIGN.width, window.height / DESIGN.height);
+
+export const recoProposals = (games: readonly ArcadeGame[], host: ArcadeGame): ArcadeGame[] =>
+  sameThemePool(games, host)
+    .filter(({ key }) => key !== host.key)
+    .slice(0, MAX_PROPOSALS);
+
+/** Cheers a won level and offers the next one, or other games of the same line. */
+export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRecoScreenProps) {
+  useLocale();
+  const window = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const games = useArcadeGames();
+  const proposals = useMemo(() => recoProposals(games, host), [games, host]);
+  const s = recoScale(window);
+  const isCrowned = themeOf(host) === THEME_BROVANE;
+  const texts = isCrowned ? 'arcade.reco.king' : 'arcade.reco';
+  // The rays burst from behind the title, wherever the middle of the window puts it.
+  const titleY = (window.height - COLUMN_H * s) / 2 + 14 * s;
+  const cardWidth = (window.width - 38 * s) / 2;
+
+  useFrontBackButton(() => {
+    onClose();
+    return true;
+  });
+
+  return (
+    <LinearGradient testID={`vzk-reco-${host.key}`} colors={BACKDROP} style={styles.page}>
+      <Rays size={window.width * 1.9} top={titleY} />
+      <View style={[styles.titleRow, { marginTop: 4 * s, marginBottom: 2 * s, gap: 5 * s }]}>
+        {isCrowned && <Crown size={19 * s} testID="vzk-reco-crown" />}
+        <Text testID="vzk-reco-title" style={[styles.title, { fontSize: 17 * s }]}>
+          {at(`${texts}.title`)}
+        </Text>
+      </View>
+      <Text style={[styles.subtitle, { marginBottom: 12 * s, fontSize: 11 * s }]}>
+        {at(`${texts}.sub`)}
+      </Text>
+      <View style={[styles.cards, { minHeight: 310 * s, gap: 10 * s }]}>
+        {proposals.map((game, index) => (
+          <RecoCard key={index} game={game} width={cardWidth} s={s} onPress={onPlayTarget} />
+        ))}
+      </View>
+      <SpringPressable
+        testID="vzk-reco-next"
+        pressedOpacity={0.85}
+        onPress={onNext}
+        style={[styles.next, { marginTop: 14 * s, marginHorizontal: 14 * s }]}
+      >
+        <LinearGradient
+          colors={NEXT_FACE}
+          style={[styles.nextFace, { height: 42 * s, borderRadius: 21 * s }]}
+        >
+          <Text style={[styles.nextText, { fontSize: 15 * s }]}>
+            {`${at('arcade.rv.nextLevel')} ▶`}
+          </Text>
+        </LinearGradient>
+      </SpringPressable>
+      <SpringPressable
+        testID="vzk-reco-close"
+        accessibilityLabel={at('arcade.reco.close')}
+        hitSlop={8}
+        pressedOpacity={0.6}
+        onPress={onClose}
+        style={[styles.close, { top: top + 8 }]}
+      >
+        <ArcadeIcon name="close" size={22} color="#FFFFFF" />
+      </SpringPressable>
+    </LinearGradient>
+  );
+}
+
+const BACKDROP = ['#7A1420', '#2A0D0C'] as const;
+const NEXT_FACE = ['#FFE07A', '#FFB020'] as const;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center' },
+  titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  title: {
+    color: '#FFD95E',
+    fontWeight: '800',
+    textShadowColor: 'rgba(60,6,8,0.7)',
+    textShadowOffset: { width: 0, height: 2 },
+    textShadowRadius: 6,
+  },
+  subtitle: { color: 'rgba(255,255,255,0.8)', textAlign: 'center' },
+  cards: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'flex-start',
+    justifyContent: 'center',
+  },
+  next: { boxShadow: '0 6px 18px rgba(0,0,0,0.35)' },
+  nextFace: { alignItems: 'center', justifyContent: 'center' },
+  nextText: { color: '#3A1D00', fontWeight: '800' },
+  close: {
+    position: 'absolute',
+    right: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    backgroundColor: 'rgba(0,0,0,0.28)',
+  },
+});

@@ -1,0 +1,49 @@
+import type { Dispatch } from 'react';
+
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { arcadeHasVisibleSurface } from '@/data/games/reachableGames';
+import type { OpenRoute, RouteName } from '@/screens/routes';
+
+import { HOT_PROMPT_HIDDEN } from './drawer/creationEntries';
+import type { ArcadeActions } from './game/GamePage';
+import type { RootEvent } from './rootState';
+import type { ArcadeHint } from './rootViews';
+
+type RootTools = {
+  dispatch: Dispatch<RootEvent>;
+  raiseHint: (hint: ArcadeHint) => void;
+  openRoute: OpenRoute;
+  share: (game: ArcadeGame) => void;
+  /** Whether a closed game is followed by the round break. */
+  toRoundBreak: boolean;
+};
+
+export type RootHandlers = ReturnType<typeof makeRootHandlers>;
+
+/**
+ * What the views call. It is made once: a new function would reach the running game, and whatever else
+ * is memoized, on every render of the root.
+ */
+export function makeRootHandlers(tools: RootTools) {
+  const { dispatch, raiseHint, openRoute, share, toRoundBreak } = tools;
+  const actions: ArcadeActions = {
+    onShare: share,
+    onRequestLogin: () => openRoute('ArcadeSignIn'),
+  };
+  return {
+    actions,
+    share,
+    open(game: ArcadeGame): void {
+      if (arcadeHasVisibleSurface(game)) dispatch({ kind: 'opened', key: game.key });
+      else raiseHint('play');
+    },
+    closeGame: () => dispatch({ kind: 'closed', toRoundBreak }),
+    showDetail: ({ key }: ArcadeGame) => dispatch({ kind: 'detailShown', key }),
+    showHome: () => dispatch({ kind: 'shown', view: 'home' }),
+    hintPublisher: () => raiseHint('publisher'),
+    navigate: (route: Exclude<RouteName, 'ArcadeArtifact' | 'ArcadeGemsStore'>) => openRoute(route),
+    compose(): void {
+      if (!HOT_PROMPT_HIDDEN) openRoute('New');
+    },
+  };
+}

@@ -1,0 +1,61 @@
+import { initialRootState, nextRootState, type RootEvent } from './rootState';
+import { resolveArcadeBack, resolveArcadeSwipeBack, type ArcadeView } from './rootViews';
+
+const open = (key: string): RootEvent => ({ kind: 'opened', key });
+const show = (view: ArcadeView): RootEvent => ({ kind: 'shown', view });
+const close: RootEvent = { kind: 'closed', toRoundBreak: false };
+const closeToBreak: RootEvent = { kind: 'closed', toRoundBreak: true };
+const won = (key: string): RootEvent => ({ kind: 'levelFinished', key });
+const switchTo = (key: string): RootEvent => ({ kind: 'switched', key });
+const next: RootEvent = { kind: 'nextLevelChosen' };
+
+const after = (...events: RootEvent[]) => events.reduce(nextRootState, initialRootState('home'));
+
+test.each<[string, RootEvent[], object]>([
+  ['a game closes to where it was opened', [show('hot'), open('a'), close], { view: 'hot' }],
+  [
+    'also to the page about it',
+    [{ kind: 'detailShown', key: 'a' }, open('a'), close],
+    { view: 'detail', detailKey: 'a' },
+  ],
+  ['one opened over another closes to the grid', [open('a'), open('b'), close], { view: 'hot' }],
+  ['a recommended one keeps the way back', [open('a'), switchTo('b'), close], { view: 'home' }],
+  ['a won level recommends', [open('a'), won('a')], { recommendedFor: 'a' }],
+  ['but not over another game', [open('a'), switchTo('b'), won('a')], { recommendedFor: null }],
+  ['nor after the game', [open('a'), close, won('a')], { recommendedFor: null, view: 'home' }],
+  [
+    'the next level is played in the same game',
+    [open('a'), won('a'), next],
+    { playingKey: 'a', recommendedFor: null, nextLevelSignal: 1 },
+  ],
+  [
+    'a round break stands between a game and the way back',
+    [open('a'), closeToBreak],
+    { view: 'break', breakHost: 'a', playingKey: null },
+  ],
+  ['and leads there', [open('a'), closeToBreak, { kind: 'breakLeft' }], { view: 'home' }],
+  [
+    'a game opened over a break has no way back but the grid',
+    [open('a'), closeToBreak, open('b')],
+    { view: 'game', returnView: null, breakHost: null },
+  ],
+])('%s', (_, events, state) => {
+  expect(after(...events)).toMatchObject(state);
+});
+
+test('back leads home in the home shell, else out of the screen', () => {
+  expect(resolveArcadeBack({ homeShell: true, canGoBack: true })).toEqual({
+    kind: 'view',
+    view: 'home',
+  });
+  expect(resolveArcadeBack({ homeShell: false, canGoBack: true })).toEqual({ kind: 'pop' });
+  expect(resolveArcadeBack({ homeShell: false, canGoBack: false })).toEqual({ kind: 'hidden' });
+  const swipeIn = (view: ArcadeView) =>
+    resolveArcadeSwipeBack({ view, homeShell: true, canGoBack: true }).kind;
+  expect(['game', 'home', 'break', 'detail'].map((view) => swipeIn(view as ArcadeView))).toEqual([
+    'hidden',
+    'hidden',
+    'exit',
+    'view',
+  ]);
+});

@@ -1,0 +1,99 @@
+import { arcadeGameByKey, type ArcadeGame } from '@/data/games/arcadeGame';
+
+import { viewAfterGameClose, type ArcadeView } from './rootViews';
+
+/** What the arcade shows and where each game returns to. Games are held by their keys. */
+export type RootState = Readonly<{
+  view: ArcadeView;
+  playingKey: string | null;
+  /** Where the game was opened from; null when another game was in the way. */
+  returnView: ArcadeView | null;
+  detailKey: string | null;
+  /** The game whose round break is shown. */
+  breakHost: string | null;
+  /** The game over which others are recommended. */
+  recommendedFor: string | null;
+  /** Each rise asks the game's page for its next level. */
+  nextLevelSignal: number;
+}>;
+
+export type RootEvent =
+  | { kind: 'shown'; view: ArcadeView }
+  | { kind: 'detailShown'; key: string }
+  | { kind: 'opened'; key: string }
+  | { kind: 'closed'; toRoundBreak: boolean }
+  | { kind: 'breakLeft' }
+  | { kind: 'levelFinished'; key: string }
+  | { kind: 'nextLevelChosen' }
+  | { kind: 'switched'; key: string };
+
+export const initialRootState = (view: ArcadeView): RootState => ({
+  view,
+  playingKey: null,
+  returnView: null,
+  detailKey: null,
+  breakHost: null,
+  recommendedFor: null,
+  nextLevelSignal: 0,
+});
+
+export function nextRootState(state: RootState, event: RootEvent): RootState {
+  switch (event.kind) {
+    case 'shown':
+      return { ...state, view: event.view };
+    case 'detailShown':
+      return { ...state, view: 'detail', detailKey: event.key };
+    case 'opened': {
+      const isOverGame = state.view === 'game' || state.view === 'break';
+      return { ...played(state, event.key), returnView: isOverGame ? null : state.view };
+    }
+    case 'switched':
+      return { ...played(state, event.key), recommendedFor: null };
+    case 'closed':
+      return event.toRoundBreak && state.playingKey !== null
+        ? { ...left(state), view: 'break', breakHost: state.playingKey }
+        : left(state);
+    case 'breakLeft':
+      return left(state);
+    case 'levelFinished':
+      // The game may be gone by the time it has told.
+      return isPlaying(state, event.key) ? { ...state, recommendedFor: event.key } : state;
+    case 'nextLevelChosen':
+      return { ...state, recommendedFor: null, nextLevelSignal: state.nextLevelSignal + 1 };
+  }
+}
+
+export const isPlaying = ({ view, playingKey }: RootState, key: string): boolean =>
+  view === 'game' && playingKey === key;
+
+const played = (state: RootState, key: string): RootState => ({
+  ...state,
+  view: 'game',
+  playingKey: key,
+  breakHost: null,
+  recommendedFor: state.recommendedFor === key ? key : null,
+});
+
+const left = (state: RootState): RootState => ({
+  ...state,
+  view: viewAfterGameClose(state.returnView),
+  playingKey: null,
+  breakHost: null,
+  recommendedFor: null,
+});
+
+/** The game that the view is about: none for a list, or when the game has left the catalog. */
+export function subjectOf({
+  view,
+  playingKey,
+  detailKey,
+  breakHost,
+}: RootState): ArcadeGame | null {
+  const keys: Partial<Record<ArcadeView, string | null>> = {
+    game: playingKey,
+    detail: detailKey,
+    break: breakHost,
+  };
+  const key = keys[view];
+  return key ? arcadeGameByKey(key) : null;
+}

@@ -1,0 +1,44 @@
+/** What the arcade's one screen can show, and where its ways back lead. */
+export type ArcadeView = 'home' | 'feed' | 'hot' | 'detail' | 'game' | 'break';
+
+export type ArcadeBackAction =
+  | { kind: 'view'; view: ArcadeView }
+  /** Leaves the screen through the navigator. */
+  | { kind: 'pop' }
+  | { kind: 'hidden' }
+  /** Leaves the round break. */
+  | { kind: 'exit' };
+
+export const viewAfterGameClose = (returnView: ArcadeView | null): ArcadeView =>
+  returnView ?? 'hot';
+
+type BackSituation = { homeShell: boolean; canGoBack: boolean };
+
+export function resolveArcadeBack({ homeShell, canGoBack }: BackSituation): ArcadeBackAction {
+  if (homeShell) return { kind: 'view', view: 'home' };
+  return { kind: canGoBack ? 'pop' : 'hidden' };
+}
+
+export function resolveArcadeSwipeBack({
+  view,
+  ...situation
+}: BackSituation & { view: ArcadeView }): ArcadeBackAction {
+  if (view === 'game' || view === 'home') return { kind: 'hidden' };
+  return view === 'break' ? { kind: 'exit' } : resolveArcadeBack(situation);
+}
+
+// --- hints
+
+export const ARCADE_HINT_MS = 2200;
+
+const HINT_KEYS = {
+  following: 'arcade.feed.followingSoon',
+  like: 'arcade.feed.socialSoon',
+  comment: 'arcade.feed.socialSoon',
+  publisher: 'arcade.feed.publisherSoon',
+  play: 'arcade.play.unavailable',
+} as const;
+
+export type ArcadeHint = keyof typeof HINT_KEYS;
+
+export const unavailableHintKey = (hint: ArcadeHint): string => HINT_KEYS[hint];

@@ -1,0 +1,57 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { ButtonFace } from './art/ButtonFace';
+import type { Paint } from './art/Shapes';
+import { SlotText } from './SlotText';
+import type { Place } from './spendSheetLayout';
+
+export type SheetButtonProps = {
+  testID: string;
+  place: Place;
+  face: Paint;
+  label: string;
+  color: string;
+  disabled?: boolean;
+  onPress?: () => void;
+};
+
+export const SheetButton = ({
+  testID,
+  place,
+  face,
+  label,
+  color,
+  disabled = false,
+  onPress,
+}: SheetButtonProps) => (
+  <Pressable
+    testID={testID}
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [
+      styles.button,
+      place,
+      pressed && styles.pressed,
+      disabled && styles.disabled,
+    ]}
+  >
+    <ButtonFace width={place.width} height={place.height} paint={face} />
+    <SlotText text={label} width={place.width - 24} size={19} style={[styles.label, { color }]} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', justifyContent: 'center' },
+  pressed: { transform: [{ translateY: 2 }, { scale: 0.98 }] },
+  disabled: { opacity: 0.45 },
+  // The face's lower edge is its thickness.
+  label: {
+    marginBottom: '6%',
+    fontWeight: '700',
+    textShadowColor: 'rgba(0,0,0,0.45)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 1,
+  },
+});

@@ -1,0 +1,205 @@
+import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { gemsStoreAvailable } from '@/data/gems/gemsStore';
+import type { SpendFailure } from '@/data/gems/spend';
+import type { Wallet } from '@/data/gems/wallet';
+import { useLocale } from '@/data/locale/locale';
+import { at } from '@/messages/arcadeCatalog';
+import { DEFAULT_SKUS, type IapItem, type IapRequest } from '@/screens/arcade/bridges/iap';
+
+import { IAP_ART } from './art/iapArt';
+import { ItemTile } from './art/ItemTile';
+import { SheetPlate } from './art/SheetPlate';
+import { BalanceLine } from './BalanceLine';
+import { gemsColors } from './gemsColors';
+import { SheetButton, type SheetButtonProps } from './SheetButton';
+import { Hint, ShortTexts, SpendTexts } from './sheetTexts';
+import {
+  IAP_POPUP_LAYOUT,
+  iapHintKey,
+  iapPanelGeometry,
+  iapPopupState,
+  iapSheetPrimaryAction,
+  iapSlotPx,
+  type Size,
+} from './spendSheetLayout';
+
+export type IapPurchaseSheetProps = {
+  /** What the page asks for; without it nothing is shown. */
+  req: IapRequest | null;
+  wallet: Wallet;
+  online: boolean | null;
+  /** A spend is under way. */
+  busy: boolean;
+  /** Why the last spend for this request failed. */
+  error: SpendFailure | null;
+  reduceMotion: boolean;
+  signedIn?: boolean;
+  storeAvailable?: boolean;
+  onClose: () => void;
+  onConfirm: () => void;
+  onTopUp?: () => void;
+  onSignIn?: () => void;
+};
+
+/** How far the close area reaches beyond its mark. */
+const CLOSE_MARGIN = 10;
+
+type PrimaryButton = Omit<SheetButtonProps, 'place'>;
+
+const knownSku = (sku: string) =>
+  Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku] : undefined;
+
+/** Asks whether to spend gems on an item of the game behind it. What follows is up to its owner. */
+export function IapPurchaseSheet({ req, ...sheet }: IapPurchaseSheetProps) {
+  useLocale();
+  if (!req) return null;
+  const { onClose, reduceMotion } = sheet;
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={reduceMotion ? 'none' : 'fade'}
+      onRequestClose={onClose}
+    >
+      <View style={styles.screen}>
+        <Pressable
+          testID="arcade-iap-backdrop"
+          accessibilityRole="button"
+          accessibilityLabel={at('arcade.iap.close')}
+          onPress={onClose}
+          style={[StyleSheet.absoluteFill, styles.backdrop]}
+        />
+        <Panel req={req} {...sheet} />
+      </View>
+    </Modal>
+  );
+}
+
+type PanelProps = Omit<IapPurchaseSheetProps, 'req' | 'reduceMotion'> & { req: IapRequest };
+
+/** The button that goes on: buying, or what has to come before it. */
+function primaryButton(sheet: PanelProps, offline: boolean, short: boolean): PrimaryButton | null {
+  const { busy, signedIn = true, onConfirm, onTopUp, onSignIn } = sheet;
+  const face = IAP_ART.btnConfirm;
+  const color = gemsColors.popup.confirmText;
+  if (!signedIn) {
+    return {
+      testID: 'arcade-iap-sign-in',
+      face,
+      label: at('arcade.iap.signIn'),
+      color,
+      disabled: busy || !onSignIn,
+      onPress: onSignIn,
+    };
+  }
+  if (!short) {
+    return {
+      testID: 'arcade-iap-confirm',
+      face,
+      label: at(busy ? 'arcade.iap.buying' : 'arcade.iap.confirm'),
+      color,
+      disabled: busy || offline,
+      onPress: onConfirm,
+    };
+  }
+  const { storeAvailable = gemsStoreAvailable() } = sheet;
+  const hasTopUp = onTopUp !== undefined;
+  if (iapSheetPrimaryAction({ insufficient: true, storeAvailable, hasTopUp }) === 'buy')
+    return null;
+  return {
+    testID: 'arcade-iap-get-gems',
+    face: IAP_ART.btnGetGems,
+    label: at('arcade.iap.getGems'),
+    color: gemsColors.popup.getGemsText,
+    disabled: busy,
+    onPress: onTopUp,
+  };
+}
+
+function Panel(sheet: PanelProps) {
+  const { req, wallet, online, error, signedIn = true, onClose } = sheet;
+  const window = useWindowDimensions();
+  const known = knownSku(req.sku);
+  const price = req.price ?? known?.price ?? 0;
+  const name = req.title ?? at(known?.nameKey ?? 'arcade.iap.sku.generic');
+  const struckPrice = req.origPrice !== undefined && req.origPrice > price ? req.origPrice : null;
+
+  const offline = signedIn && (online === false || !wallet.synced || error === 'offline');
+  const state = signedIn
+    ? iapPopupState({ offline, error, balance: wallet.gems, price })
+    : 'confirm';
+  const short = state === 'short';
+  const hint = iapHintKey({ signedOut: !signedIn, offline, error });
+  const items = req.items ?? [];
+
+  const layout = IAP_POPUP_LAYOUT[state];
+  const panel = iapPanelGeometry(window.width, layout.aspect);
+  const closePlace = iapSlotPx(layout.closeX, panel);
+
+  const primary = primaryButton(sheet, offline, short);
+
+  return (
+    <View testID="arcade-iap-sheet" style={{ width: panel.w, height: panel.h }}>
+      {short ? (
+        <>
+          <SheetPlate plate={IAP_ART.plateShort} gems />
+          <ShortTexts panel={panel} need={price} have={wallet.gems} />
+        </>
+      ) : (
+        <>
+          <SheetPlate plate={IAP_ART.plateConfirm} gems={items.length === 0} />
+          <SpendTexts panel={panel} price={price} name={name} />
+          <Items panel={panel} items={items} />
+          <BalanceLine panel={panel} wallet={wallet} struckPrice={struckPrice} muted={offline} />
+        </>
+      )}
+      {hint !== null && <Hint panel={panel} state={state} text={at(hint)} />}
+      <SheetButton
+        testID="arcade-iap-cancel"
+        place={iapSlotPx(layout.cancel, panel)}
+        face={IAP_ART.btnCancel}
+        label={at('arcade.iap.cancel')}
+        color={gemsColors.popup.btnText}
+        onPress={onClose}
+      />
+      {primary && <SheetButton place={iapSlotPx(layout.primary, panel)} {...primary} />}
+      <Pressable
+        testID="arcade-iap-close"
+        accessibilityRole="button"
+        accessibilityLabel={at('arcade.iap.close')}
+        onPress={onClose}
+        style={[
+          styles.close,
+          {
+            left: closePlace.left - CLOSE_MARGIN,
+            top: closePlace.top - CLOSE_MARGIN,
+            width: closePlace.width + 2 * CLOSE_MARGIN,
+            height: closePlace.height + 2 * CLOSE_MARGIN,
+          },
+        ]}
+      />
+    </View>
+  );
+}
+
+/** What the player gets, side by side. */
+function Items({ panel, items }: { panel: Size; items: readonly IapItem[] }) {
+  const place = iapSlotPx(IAP_POPUP_LAYOUT.confirm.items, panel);
+  const width = Math.round(place.width * 0.315);
+  return (
+    <View style={[styles.items, place, { gap: Math.round(place.width * 0.025) }]}>
+      {items.map(({ icon, qty }, index) => (
+        <ItemTile key={index} icon={icon} qty={qty} width={width} height={place.height} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  backdrop: { backgroundColor: 'rgba(4,7,13,0.62)' },
+  close: { position: 'absolute' },
+  items: { position: 'absolute', flexDirection: 'row', justifyContent: 'center' },
+});

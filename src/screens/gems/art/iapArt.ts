@@ -1,0 +1,43 @@
+import { IAP_POPUP_LAYOUT, type Slot } from '../spendSheetLayout';
+
+import { ITEM_PICTURES } from './itemPictures';
+import type { Paint, Shape } from './Shapes';
+
+/** The pictures of the spend sheet: what its plates hold, the paints of its buttons, its items. */
+export type Box = { x: number; y: number; w: number; h: number };
+export type Plate = { height: number; close: Box; /** Where items lie, or gems. */ shelf: Box };
+
+const PLATE_WIDTH = 1000;
+const { short, confirm } = IAP_POPUP_LAYOUT;
+
+const boxOn =
+  (height: number) =>
+  ([x, y, w, h]: Slot): Box => ({
+    x: x * PLATE_WIDTH,
+    y: y * height,
+    w: w * PLATE_WIDTH,
+    h: h * height,
+  });
+
+function plate(aspect: number, closeX: Slot, shelf: Slot): Plate {
+  const height = PLATE_WIDTH / aspect;
+  const box = boxOn(height);
+  return { height, close: box(closeX), shelf: box(shelf) };
+}
+
+const faces = {
+  btnCancel: 'cancel',
+  btnConfirm: 'confirm',
+  btnGetGems: 'getGems',
+} as const satisfies Record<string, Paint>;
+
+export const IAP_ART = {
+  plateShort: plate(short.aspect, short.closeX, [0.1, 0.274, 0.8, 0.3]),
+  plateConfirm: plate(confirm.aspect, confirm.closeX, confirm.items),
+  ...faces,
+  tile: new Map<string, readonly Shape[]>(Object.entries(ITEM_PICTURES)),
+  tileEmpty: [] as readonly Shape[],
+};
+
+export const iapTileArt = (icon: string): readonly Shape[] =>
+  IAP_ART.tile.get(icon) ?? IAP_ART.tileEmpty;

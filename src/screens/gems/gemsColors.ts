@@ -1,0 +1,27 @@
+/** The palette of everything that sells or spends gems. */
+export const gemsColors = {
+  bg: '#07162E',
+  card: '#08172D',
+  gold: '#F2C866',
+  goldRim: '#E2BD62',
+  teal: '#086877',
+  navyBtn: '#05264B',
+  capsule: '#0A1A2C',
+  text: '#F4F8FA',
+  textMuted: '#BAD3EE',
+  textDim: 'rgba(186, 211, 238, 0.62)',
+  short: '#FF6B4A',
+  popup: {
+    title: '#ffe08a',
+    subtitle: '#f3ead2',
+    body: '#eef2fb',
+    qty: '#fff6dc',
+    origPrice: '#8892aa',
+    balance: '#7ee6d8',
+    muted: '#5d6683',
+    hint: '#ff9aa8',
+    btnText: '#f5f7ff',
+    getGemsText: '#fff7e0',
+    confirmText: '#fff3c4',
+  },
+} as const;

@@ -1,0 +1,110 @@
+import { StyleSheet, View, type TextStyle } from 'react-native';
+
+import { at } from '@/messages/arcadeCatalog';
+
+import { gemsColors } from './gemsColors';
+import { shrinkToFit, SlotText, type SlotTextProps } from './SlotText';
+import {
+  IAP_POPUP_LAYOUT,
+  iapFitFont,
+  iapSlotPx,
+  type IapPopupState,
+  type Place,
+  type Size,
+  type Slot,
+} from './spendSheetLayout';
+
+/** The texts that stand on the plates of the spend sheet. */
+const EDGE = 6;
+const TITLE_MAX = 30;
+const TEXT_MIN = 14;
+const LINE_HEIGHT = 1.2;
+
+type SlotLineProps = { place: Place; style: TextStyle } & Omit<SlotTextProps, 'width' | 'style'>;
+
+const SlotLine = ({ place, ...line }: SlotLineProps) => (
+  <View style={[styles.slot, place]}>
+    <SlotText width={place.width - 2 * EDGE} {...line} />
+  </View>
+);
+
+type TitleProps = { panel: Size; slot: Slot; text: string };
+
+/** One line, unless that would be too small to read. */
+function Title({ panel, slot, text }: TitleProps) {
+  const place = iapSlotPx(slot, panel);
+  const width = panel.w * slot[2] - 2 * EDGE;
+  const fits = (lines: number) => shrinkToFit(text, width, TEXT_MIN, lines) === TEXT_MIN;
+  const lines = [1, 2].find(fits) ?? 3;
+  const size =
+    lines === 1
+      ? iapFitFont(text, width, TITLE_MAX, TEXT_MIN)
+      : Math.max(TEXT_MIN, place.height / (lines * LINE_HEIGHT));
+  return <SlotLine place={place} text={text} size={size} lines={lines} style={styles.title} />;
+}
+
+export function SpendTexts({ panel, price, name }: { panel: Size; price: number; name: string }) {
+  const { title, subtitle } = IAP_POPUP_LAYOUT.confirm;
+  return (
+    <>
+      <Title panel={panel} slot={title} text={at('arcade.iap.spendTitle', { n: price })} />
+      <SlotLine
+        place={iapSlotPx(subtitle, panel)}
+        text={at('arcade.iap.spendSubtitle', { title: name })}
+        size={18}
+        min={TEXT_MIN}
+        style={styles.subtitle}
+      />
+    </>
+  );
+}
+
+export function ShortTexts({ panel, need, have }: { panel: Size; need: number; have: number }) {
+  const { title, needHave } = IAP_POPUP_LAYOUT.short;
+  return (
+    <>
+      <Title panel={panel} slot={title} text={at('arcade.iap.insufficient')} />
+      <SlotLine
+        place={iapSlotPx(needHave, panel)}
+        text={at('arcade.iap.needHave', { need, have })}
+        size={19}
+        style={styles.needHave}
+      />
+    </>
+  );
+}
+
+type HintProps = { panel: Size; state: IapPopupState; text: string };
+
+/** Below the buttons there is room for a second line, above them there is not. */
+export function Hint({ panel, state, text }: HintProps) {
+  const inset = Math.round(panel.w * 0.07);
+  const top = Math.round(panel.h * (state === 'short' ? 0.676 : 0.876));
+  const width = panel.w - 2 * inset;
+  return (
+    <View testID="arcade-iap-hint" style={[styles.hintBox, { left: inset, top, width }]}>
+      <SlotText
+        text={text}
+        width={width}
+        size={11.5}
+        lines={state === 'short' ? 1 : 2}
+        style={styles.hint}
+      />
+    </View>
+  );
+}
+
+const shadow = {
+  textShadowColor: 'rgba(0,0,0,0.55)',
+  textShadowOffset: { width: 0, height: 2 },
+  textShadowRadius: 2,
+} as const;
+
+const styles = StyleSheet.create({
+  slot: { position: 'absolute', justifyContent: 'center', paddingHorizontal: EDGE },
+  title: { color: gemsColors.popup.title, fontWeight: '800', ...shadow },
+  subtitle: { color: gemsColors.popup.subtitle, fontWeight: '600' },
+  needHave: { color: gemsColors.popup.body },
+  hintBox: { position: 'absolute' },
+  hint: { color: gemsColors.popup.hint },
+});
