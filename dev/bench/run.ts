@@ -1,23 +1,19 @@
 import { chromium } from '@playwright/test';
 
+import { ensureWebBuild } from '../webBuild.ts';
+import { measurePlay } from './play.ts';
+import { measureScrolling } from './scroll.ts';
 import { measureStart } from './start.ts';
 
-/** Every figure stands beside its yardstick from the same run: read the ratio, not the milliseconds. */
-export type BenchRow = {
-  what: string;
-  unit: string;
-  ours: number;
-  yardstick: number;
-  than: string;
-};
-
+const appDir = ensureWebBuild();
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
-const rows: BenchRow[] = await measureStart(browser);
-await browser.close();
-
-for (const { what, unit, ours, yardstick, than } of rows) {
-  const ratio = (ours / yardstick).toFixed(2);
-  const figures = `${ours.toFixed(0)} ${unit}, ${than} ${yardstick.toFixed(0)} ${unit}`;
-  console.log(`${what.padEnd(40)} ${ratio.padStart(6)}×   (${figures})`);
+for (const measure of [measureStart, measurePlay, measureScrolling]) {
+  for (const { what, unit, ours, yardstick, than } of await measure(browser, appDir)) {
+    const ratio = yardstick === 0 ? '–' : `${(ours / yardstick).toFixed(2)}×`;
+    console.log(
+      `${what.padEnd(38)}${ratio.padStart(7)}   ${ours.toFixed(1)} ${unit}, ${than} ${yardstick.toFixed(1)} ${unit}`,
+    );
+  }
 }
+await browser.close();
 process.exit(0);

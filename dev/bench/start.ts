@@ -1,12 +1,10 @@
 import { spawnSync } from 'node:child_process';
 import path from 'node:path';
 
-import { devices } from '@playwright/test';
-import type { Browser } from '@playwright/test';
+import type { Browser, Page } from '@playwright/test';
 
-import { startWorld } from '../gateway/world.ts';
-import { ensureWebBuild } from '../webBuild.ts';
-import type { BenchRow } from './run.ts';
+import { median, onNewPhone, withWorld } from './measure.ts';
+import type { BenchRow } from './measure.ts';
 
 const RUNS = 7;
 const emptyApp = path.join(import.meta.dirname, 'emptyApp');
@@ -24,10 +22,8 @@ function buildEmptyApp(): string {
 
 type Start = { readyMs: number; scriptKb: number };
 
-/** A first visit: nothing cached, until something stands on the screen and the next frame was drawn. */
-async function openOnce(browser: Browser, url: string): Promise<Start> {
-  const context = await browser.newContext(devices['Pixel 7']);
-  const page = await context.newPage();
+/** Until something stands on the screen and the next frame was drawn. */
+async function openApp(page: Page, port: number): Promise<Start> {
   await page.addInitScript(() => {
     const check = () => {
       const drawn = document.querySelector('#root')?.textContent;
@@ -36,9 +32,9 @@ async function openOnce(browser: Browser, url: string): Promise<Start> {
     };
     requestAnimationFrame(check);
   });
-  await page.goto(url);
+  await page.goto(`http://localhost:${port}/`);
   await page.waitForFunction(() => performance.getEntriesByName('ready').length > 0);
-  const start = await page.evaluate(() => {
+  return page.evaluate(() => {
     const scripts = performance
       .getEntriesByType('resource')
       .filter((entry) => entry.name.endsWith('.js')) as PerformanceResourceTiming[];
@@ -47,28 +43,25 @@ async function openOnce(browser: Browser, url: string): Promise<Start> {
       scriptKb: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1024,
     };
   });
-  await context.close();
-  return start;
 }
 
-const median = (values: number[]): number =>
-  values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
-
-export async function measureStart(browser: Browser): Promise<BenchRow[]> {
-  const arcade = await startWorld({ port: 0, appDir: ensureWebBuild() });
-  const empty = await startWorld({ port: 0, appDir: buildEmptyApp() });
+/** A first visit beside that of an empty app made by the same toolchain. */
+export async function measureStart(browser: Browser, appDir: string): Promise<BenchRow[]> {
   const ours: Start[] = [];
-  const yardstick: Start[] = [];
-  for (let run = 0; run < RUNS; run++) {
-    ours.push(await openOnce(browser, `http://localhost:${arcade.port}/`));
-    yardstick.push(await openOnce(browser, `http://localhost:${empty.port}/`));
-  }
-  await Promise.all([arcade.close(), empty.close()]);
+  const empty: Start[] = [];
+  await withWorld(appDir, (arcadeWorld) =>
+    withWorld(buildEmptyApp(), async (emptyWorld) => {
+      for (let run = 0; run < RUNS; run++) {
+        ours.push(await onNewPhone(browser, (page) => openApp(page, arcadeWorld.port)));
+        empty.push(await onNewPhone(browser, (page) => openApp(page, emptyWorld.port)));
+      }
+    }),
+  );
   const row = (what: string, unit: string, of: (start: Start) => number): BenchRow => ({
     what,
     unit,
     ours: median(ours.map(of)),
-    yardstick: median(yardstick.map(of)),
+    yardstick: median(empty.map(of)),
     than: 'empty app',
   });
   return [

@@ -1,0 +1,39 @@
+import type { Browser, Page } from '@playwright/test';
+import { devices } from '@playwright/test';
+
+import { startWorld } from '../gateway/world.ts';
+import type { RunningWorld } from '../gateway/world.ts';
+
+/** One figure of ours beside its yardstick from the same run: the ratio counts, not the milliseconds. */
+export type BenchRow = {
+  what: string;
+  unit: string;
+  ours: number;
+  yardstick: number;
+  than: string;
+};
+
+export const median = (values: number[]): number =>
+  values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
+
+/** A phone that has never seen the page before. */
+export async function onNewPhone<T>(browser: Browser, run: (page: Page) => Promise<T>): Promise<T> {
+  const context = await browser.newContext(devices['Pixel 7']);
+  try {
+    return await run(await context.newPage());
+  } finally {
+    await context.close();
+  }
+}
+
+export async function withWorld<T>(
+  appDir: string,
+  run: (world: RunningWorld) => Promise<T>,
+): Promise<T> {
+  const world = await startWorld({ port: 0, appDir });
+  try {
+    return await run(world);
+  } finally {
+    await world.close();
+  }
+}

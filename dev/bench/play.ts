@@ -1,0 +1,110 @@
+import type { Browser, Frame, Page } from '@playwright/test';
+
+import { median, onNewPhone, withWorld } from './measure.ts';
+import type { BenchRow } from './measure.ts';
+
+const RUNS = 7;
+const FRAME_MS = 1000 / 60;
+const GAME = 'sky-stack';
+const OTHER_GAME = 'comet-stack';
+
+/** When the page first drew something, as a time that all frames share. */
+const firstPaintOf = (page: Page | Frame): Promise<number> =>
+  page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        new PerformanceObserver((list) => {
+          const paint = list.getEntriesByName('first-contentful-paint')[0];
+          if (paint) resolve(performance.timeOrigin + paint.startTime);
+        }).observe({ type: 'paint', buffered: true });
+      }),
+  );
+
+async function frameOf(page: Page, slug: string): Promise<Frame> {
+  const isGame = (frame: Frame) => frame.url().includes(`//play-${slug}.`);
+  return page.frames().find(isGame) ?? page.waitForEvent('framenavigated', isGame);
+}
+
+async function openDirectly(page: Page, port: number): Promise<number> {
+  await page.goto(`http://play-${GAME}.vzk.localhost:${port}/?chrome=shell&lang=en&autostart=0`);
+  return (await firstPaintOf(page)) - (await page.evaluate(() => performance.timeOrigin));
+}
+
+/** Taps the game on the home screen; gives the moment of the tap. */
+async function tapGame(page: Page, slug: string): Promise<number> {
+  await page.evaluate(() => {
+    const keep = (event: Event) => performance.mark('tap', { startTime: event.timeStamp });
+    addEventListener('pointerup', keep, { capture: true, once: true });
+  });
+  await page.getByTestId(`arcade-home-card-live-${slug}`).first().tap();
+  return page.evaluate(
+    () => performance.timeOrigin + (performance.getEntriesByName('tap').at(-1)?.startTime ?? NaN),
+  );
+}
+
+async function closeGame(page: Page): Promise<void> {
+  await page.keyboard.press('Escape');
+  await page.getByTestId('arcade-home').waitFor();
+}
+
+async function openInApp(page: Page, port: number): Promise<number> {
+  await page.goto(`http://localhost:${port}/`);
+  const tappedAt = await tapGame(page, GAME);
+  return (await firstPaintOf(await frameOf(page, GAME))) - tappedAt;
+}
+
+/** Leaves a game for another one and comes back: the time until the kept page is on screen again. */
+async function switchBack(page: Page, port: number): Promise<number> {
+  await page.goto(`http://localhost:${port}/`);
+  for (const slug of [GAME, OTHER_GAME]) {
+    await tapGame(page, slug);
+    await firstPaintOf(await frameOf(page, slug));
+    await closeGame(page);
+  }
+  await page.evaluate((host) => {
+    const isShown = () => {
+      const { innerWidth: width, innerHeight: height } = window;
+      const top = document.elementsFromPoint(width / 2, height / 2);
+      const frame = top.find((element) => element instanceof HTMLIFrameElement);
+      return frame instanceof HTMLIFrameElement && frame.src.includes(host);
+    };
+    const check = () => (isShown() ? performance.mark('back') : requestAnimationFrame(check));
+    requestAnimationFrame(check);
+  }, `//play-${GAME}.`);
+  const tappedAt = await tapGame(page, GAME);
+  await page.waitForFunction(() => performance.getEntriesByName('back').length > 0);
+  const backAt = await page.evaluate(
+    () => performance.timeOrigin + (performance.getEntriesByName('back')[0]?.startTime ?? NaN),
+  );
+  return backAt - tappedAt;
+}
+
+/** From a tap to a game's first picture, beside the same page opened in a tab of its own. */
+export async function measurePlay(browser: Browser, appDir: string): Promise<BenchRow[]> {
+  return withWorld(appDir, async ({ port }) => {
+    const inApp: number[] = [];
+    const direct: number[] = [];
+    const back: number[] = [];
+    for (let run = 0; run < RUNS; run++) {
+      inApp.push(await onNewPhone(browser, (page) => openInApp(page, port)));
+      direct.push(await onNewPhone(browser, (page) => openDirectly(page, port)));
+      back.push(await onNewPhone(browser, (page) => switchBack(page, port)));
+    }
+    return [
+      {
+        what: 'tap to first picture of a game',
+        unit: 'ms',
+        ours: median(inApp),
+        yardstick: median(direct),
+        than: 'page in a tab',
+      },
+      {
+        what: 'back to a kept game',
+        unit: 'ms',
+        ours: median(back),
+        yardstick: 2 * FRAME_MS,
+        than: 'two frames',
+      },
+    ];
+  });
+}
