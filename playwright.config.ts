@@ -1,16 +1,18 @@
 import { defineConfig, devices } from '@playwright/test';
 
-// Its own port, so that the journeys run beside an open `npm start`.
-const baseURL = 'http://localhost:8190';
-
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/buildApp.ts',
   reporter: 'list',
   forbidOnly: Boolean(process.env.CI),
+  // Each journey has a world of its own.
+  fullyParallel: true,
+  workers: '50%',
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
   use: {
     ...devices['Pixel 7'],
-    baseURL,
-    launchOptions: { executablePath: process.env.CHROMIUM_PATH ?? 'chromium' },
+    launchOptions: { executablePath: process.env.CHROMIUM_PATH },
+    screenshot: 'only-on-failure',
   },
-  webServer: { command: 'node dev/serve.ts --port 8190', url: baseURL, timeout: 300_000 },
 });

@@ -1,4 +1,4 @@
-import { chromiumPath, installPackages, run } from './machine.mjs';
+import { installPackages, run } from './machine.mjs';
 
 // Everything that must hold, on a machine that has only Node and npm.
 installPackages();
@@ -6,4 +6,4 @@ run('tsc', ['--noEmit']);
 run('eslint', ['.', '--max-warnings', '0']);
 run('prettier', ['--check', '--log-level', 'warn', '.']);
 run('jest', []);
-run('playwright', ['test'], { CHROMIUM_PATH: chromiumPath() });
+await import('./journeys.mjs');

@@ -16,8 +16,19 @@ export const INTROSPECT_TIMEOUT_MS = 8000;
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 
+const pending = new Map<string, Promise<TokenIntrospection>>();
+
+/** Whoever asks about the same token meanwhile shares the answer. */
 export async function introspectSession(token: string): Promise<TokenIntrospection> {
   if (!token) return { kind: 'invalid' };
+  const running = pending.get(token);
+  if (running) return running;
+  const request = askGateway(token).finally(() => pending.delete(token));
+  pending.set(token, request);
+  return request;
+}
+
+async function askGateway(token: string): Promise<TokenIntrospection> {
   const answer = await requestGateway('/dovex/auth/introspect', {
     bearer: token,
     timeoutMs: INTROSPECT_TIMEOUT_MS,

@@ -14,7 +14,7 @@ import { DOCK_CAPSULE_W, type DockSide } from './dockPlacement';
 
 const BLUR_METHOD = arcadeBlurMethod(Platform.OS, Number(Platform.Version));
 
-export type DockActions = {
+type DockActions = {
   onCollapse: () => void;
   onMore: () => void;
   onRestart: () => void;

@@ -223,7 +223,7 @@ const makeStyles = ({ c, m, type }: ArcadeTheme) =>
     },
     names: { flex: 1, gap: m.space1 },
     title: { ...type.titleSm, color: c.text },
-    category: { ...type.label, color: c.textSecondary },
+    category: { ...type.label, color: c.textSecondary, textTransform: 'capitalize' },
     band: { height: 8, backgroundColor: c.sheetBand },
     list: { flexGrow: 0, flexShrink: 1 },
     row: {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -44,6 +45,8 @@ export function GameControls(props: GameControlsProps) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const [sheetShown, setSheetShown] = useState(false);
+  // Another screen may lie over the game; then back is that screen's.
+  const focused = useIsFocused();
   const handleY = topMargin + arcadeDock.handleOffsetY;
   const lowest = window.height - insets.bottom - arcadeDock.handleH;
 
@@ -51,7 +54,7 @@ export function GameControls(props: GameControlsProps) {
   useBackButton(() => {
     props.onClose();
     return true;
-  }, !sheetShown);
+  }, focused && !sheetShown);
 
   const safeDrawAction: GameAction = {
     key: 'safedraw',
@@ -77,7 +80,7 @@ export function GameControls(props: GameControlsProps) {
         />
       </View>
       <GameActionSheet
-        visible={sheetShown}
+        visible={focused && sheetShown}
         reduceMotion={reduceMotion}
         game={game}
         actions={[...buildGameActions(game, actions), safeDrawAction]}

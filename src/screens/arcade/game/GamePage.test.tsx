@@ -209,8 +209,11 @@ test('while a game is open nothing is loaded ahead, and no page opens a game wit
   expect(onClose).toHaveBeenCalled();
 });
 
-test('the back button closes an open sheet first', async () => {
-  const { onClose } = await openGame();
+test('the back button is for what lies over the game first', async () => {
+  const { onClose, comeBack } = await openGame();
+  await post({ tag: 'talvo.arcade.iap.v1', op: 'openstore' });
+  expect(pressFakeBackButton()).toBe(false);
+  await comeBack();
   await press('arcade-game-dock-handle');
   await press('arcade-game-more');
   expect(pressFakeBackButton()).toBe(false);

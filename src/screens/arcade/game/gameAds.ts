@@ -45,8 +45,8 @@ export function makeGameAds(gameKey: string) {
   };
 
   function showOwn(trigger: 'exit' | 'game_end', playedSecs: number): void {
-    const { os, interstitialEnabled: enabled } = context;
-    hostAutoInterstitial(trigger, playedSecs, { ...context, os, enabled, exitAd });
+    const enabled = context.interstitialEnabled;
+    hostAutoInterstitial(trigger, playedSecs, { ...context, enabled, exitAd });
   }
 
   function close(): void {

@@ -15,15 +15,13 @@ import {
 } from '@/screens/arcade/bridges/iap';
 
 /** What the spend sheet shows. */
-export type PurchaseView = Readonly<{
+type PurchaseView = Readonly<{
   request: IapRequest | null;
   /** Why the last spend for this request failed. */
   error: SpendFailure | null;
   /** Some spend of the game is under way, not always the one that is shown. */
   busy: boolean;
 }>;
-
-export type PurchaseDesk = ReturnType<typeof makePurchaseDesk>;
 
 export const isSignedIn = (): boolean => readSessionToken().trim() !== '';
 

@@ -21,7 +21,7 @@ import { getRvArm, getRvMatchBucket, getRvSlotConfig } from '@/data/rewards/rvEx
 import { rvIsPayer, rvPriorSessions } from '@/data/rewards/rvGateSeed';
 import { initialRvHookGate, rvHookGateNewRun } from '@/data/rewards/rvHookGate';
 import { rvHookPolicyFor } from '@/data/rewards/rvHookPolicy';
-import { pickRvTarget, type RvTargetPick } from '@/data/rewards/rvTarget';
+import { pickRvTarget } from '@/data/rewards/rvTarget';
 import { callListeners } from '@/data/signals/callListeners';
 import { buildRvHookGrantJs, type RvHookCall } from '@/screens/arcade/bridges/rvHooks';
 import type { MomentRewardResult } from '@/screens/arcade/rewards/MomentRewardOverlay';
@@ -36,8 +36,6 @@ export type RewardMoment = Readonly<{
 }>;
 
 export type RewardDesk = ReturnType<typeof makeRewardDesk>;
-
-export const rvRewardAmount = (): number => getRvSlotConfig().rewardAmount;
 
 const grantJs = ({ hook, granted, amount }: RvHookReceipt, contentId?: string): string =>
   buildRvHookGrantJs(hook, granted, amount, contentId);
@@ -75,11 +73,10 @@ export function makeRewardDesk() {
         return;
       }
       const now = clock.now();
-      let picked: RvTargetPick | null = null;
       function resolveTarget(): RvTargetResolution {
         const arm = getRvArm();
         const bucket = arm === 'a1' || arm === 'a2' ? getRvMatchBucket() : 'same_first';
-        picked = arm === 'c' ? null : pickRvTarget(host.key, arm, games, bucket);
+        const picked = arm === 'c' ? null : pickRvTarget(host.key, arm, games, bucket);
         const pick = picked && { gameKey: picked.game.key, matchKind: picked.matchKind };
         return { arm, bucket, pick, sessionId: newRvSessionId(now) };
       }
@@ -89,7 +86,7 @@ export function makeRewardDesk() {
         now,
         busy: moment !== null,
         hostGame: host.key,
-        rewardAmount: rvRewardAmount(),
+        rewardAmount: getRvSlotConfig().rewardAmount,
         noTarget: RV_NO_TARGET,
         resolveTarget,
       });

@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test';
+
+import { expect } from './world.ts';
+
+/** What a person does with the app, and what a journey looks up behind it. */
+const STORE = 'dovex.app.v1\\';
+
+export const readStored = (page: Page, key: string): Promise<string | null> =>
+  page.evaluate((name) => localStorage.getItem(name), STORE + key);
+
+export const store = (page: Page, key: string, value: string): Promise<void> =>
+  page.evaluate(([name, text]) => localStorage.setItem(name, text), [STORE + key, value] as const);
+
+/** Opens the arcade and returns once the player has a session, whose id it tells. */
+export async function openArcade(page: Page, address = '/'): Promise<string> {
+  await page.goto(address);
+  await expect.poll(() => readStored(page, 'nupa.session')).toBeTruthy();
+  return String(await readStored(page, 'nupa.dovex.guestIdentity'));
+}
+
+/** The second start shows the terms, which lie over everything. */
+export const agreeToTerms = (page: Page): Promise<void> =>
+  store(page, 'nupa.arcade.vzkTermsShown.v1', '1');
+
+export const homeCard = (page: Page, slug: string) =>
+  page.getByTestId(`arcade-home-card-live-${slug}`);
+
+/** The page of a game that was opened, be it played or kept. */
+export const gamePage = (page: Page, slug: string) =>
+  page.getByTestId('arcade-game-page').frameLocator(`iframe[src*="//play-${slug}."]`);
+
+export const runInGame = (page: Page, slug: string, script: string): Promise<unknown> =>
+  gamePage(page, slug).locator('body').evaluate(script);
+
+/** Presses a button of the dock that lies over a running game. */
+export async function pressDock(page: Page, button: 'more' | 'restart' | 'close'): Promise<void> {
+  await page.getByTestId('arcade-game-dock-handle').click();
+  await page.getByTestId(`arcade-game-${button}`).click();
+}
+
+/** The phone's back button. A game that was touched last would keep the key to itself. */
+export const pressBack = (page: Page): Promise<void> => page.keyboard.press('Escape');

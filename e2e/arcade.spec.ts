@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+
+import { gamePage, homeCard, openArcade, pressBack, pressDock } from './app.ts';
+import { expect, test } from './world.ts';
+
+const LIKES = '/templates/showcase-likes';
+
+/** A long press on a game leads to the page about it. */
+async function openDetail(page: Page, slug: string): Promise<void> {
+  await homeCard(page, slug).click({ delay: 700 });
+  await expect(page.getByTestId('arcade-detail')).toBeVisible();
+}
+
+async function openFromDrawer(page: Page, item: 'favs' | 'recent'): Promise<void> {
+  await page.getByTestId('arcade-home-menu').click();
+  await page.getByTestId(`arcade-drawer-${item}`).click();
+}
+
+test('home lists the games, and its chips choose among them', async ({ page }) => {
+  await openArcade(page);
+  const hero = page.getByTestId('arcade-home-hero');
+  await expect(hero).toContainText('Royal Vault');
+  await expect(page.getByTestId(/^arcade-home-card-/)).toHaveCount(7);
+  await expect(homeCard(page, 'bridge-lab')).toContainText('Internal');
+
+  await page.getByTestId('arcade-home-chip-new').click();
+  await expect(hero).toContainText('Comet Stack');
+  await page.getByTestId('arcade-home-chip-duo').click();
+  await expect(hero).toContainText('Paddle Duel');
+  await expect(page.getByTestId(/^arcade-home-card-/)).toHaveCount(0);
+});
+
+test('a liked game is among the favourites until it is unliked', async ({ page, world }) => {
+  await openArcade(page);
+  await openDetail(page, 'sky-stack');
+  const heart = page.getByTestId('arcade-detail-fav');
+  await heart.click();
+  await expect
+    .poll(async () => (await world.requests(LIKES)).filter(({ method }) => method === 'POST'))
+    .toMatchObject([{ body: { slug: 'sky-stack', action: 'like' }, status: 200 }]);
+  await page.getByTestId('arcade-detail-back').click();
+
+  await openFromDrawer(page, 'favs');
+  await page.getByTestId('arcade-favs-card-live-sky-stack').click();
+  await expect(gamePage(page, 'sky-stack').locator('canvas').first()).toBeVisible();
+  await pressDock(page, 'close');
+
+  await openDetail(page, 'sky-stack');
+  await heart.click();
+  await page.getByTestId('arcade-detail-back').click();
+  await openFromDrawer(page, 'favs');
+  await expect(page.getByText('No favorites yet')).toBeVisible();
+  await page.getByTestId('arcade-favs-back-to-games').click();
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
+});
+
+test('a like that fails is taken back, and the player told', async ({ page, world }) => {
+  await world.addFault({ path: LIKES, method: 'POST', status: 404 });
+  await openArcade(page);
+  await openDetail(page, 'sky-stack');
+  await page.getByTestId('arcade-detail-fav').click();
+  await expect(page.getByTestId('arcade-detail-fav-error')).toContainText(
+    "Saving isn't available for this game yet",
+  );
+  await page.getByTestId('arcade-detail-back').click();
+  await openFromDrawer(page, 'favs');
+  await expect(page.getByText('No favorites yet')).toBeVisible();
+});
+
+test('played games are found again, the last one first', async ({ page }) => {
+  await openArcade(page);
+  for (const slug of ['sky-stack', 'paddle-duel']) {
+    await homeCard(page, slug).click();
+    await expect(gamePage(page, slug).locator('canvas').first()).toBeVisible();
+    await pressDock(page, 'close');
+  }
+  await openFromDrawer(page, 'recent');
+  const cards = page.getByTestId(/^arcade-recent-card-/);
+  await expect(cards).toHaveText([/Paddle Duel/, /Sky Stack/]);
+  await cards.last().click();
+  await expect(gamePage(page, 'sky-stack').locator('canvas').first()).toBeVisible();
+  await pressDock(page, 'close');
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
+});
+
+test('the share sheet copies the address of the game', async ({ page, context, world }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openArcade(page);
+  await openDetail(page, 'sky-stack');
+  await page.getByTestId('arcade-detail-share').click();
+  const copy = page.getByTestId('arcade-share-copybar');
+  await copy.click();
+  await expect(copy).toContainText('Copied');
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(
+    `${world.pageOrigin('sky-stack')}/`,
+  );
+  await pressBack(page);
+  await expect(page.getByTestId('arcade-share-sheet')).toHaveCount(0);
+  await expect(page.getByTestId('arcade-detail')).toBeVisible();
+});
+
+test('the drawer closes by back; what it cannot open yet does no harm', async ({ page }) => {
+  await openArcade(page);
+  const drawer = page.getByTestId('arcade-drawer');
+  await page.getByTestId('arcade-home-menu').click();
+  await expect(drawer).toBeVisible();
+  await pressBack(page);
+  await expect(drawer).toHaveCount(0);
+  await page.getByTestId('arcade-gems-pill').click();
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
+});

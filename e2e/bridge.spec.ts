@@ -1,0 +1,201 @@
+import type { Page } from '@playwright/test';
+
+import { gamePage, homeCard, openArcade, store } from './app.ts';
+import { expect, test } from './world.ts';
+
+/** A game page that has a button for every call, and writes down every answer. */
+async function openLab(page: Page) {
+  await homeCard(page, 'bridge-lab').click();
+  return labOn(page);
+}
+
+async function labOn(page: Page) {
+  const lab = gamePage(page, 'bridge-lab');
+  await expect(lab.getByText('10 of 10 interfaces present')).toBeVisible();
+  return {
+    press: (button: string) => lab.locator(`#lab-${button}`).click(),
+    /** What the page heard under a name, oldest first. */
+    heard: (name: string, kind = 'callback') =>
+      lab.locator(`#log li[data-kind="${kind}"][data-name="${name}"]`),
+    state: (name: string) => lab.locator(`#lab-value-${name}`),
+    clear: () => lab.locator('#lab-log-clear').click(),
+    layer: (id: string) => lab.locator('#lab-ab-layer').fill(id),
+  };
+}
+
+const SPEND = '/dovex/gems/spend';
+
+test('the page finds everything in place before its own content', async ({ page }) => {
+  await openArcade(page);
+  const lab = await openLab(page);
+  await expect(lab.state('player')).toHaveText(/^[\w-]{6,64}$/);
+  await expect(lab.state('terms-handled')).toHaveText('true');
+  await expect(lab.state('remix-button')).toHaveText('hidden');
+});
+
+test('ads and reward hooks are answered, also where there are none', async ({ page }) => {
+  await openArcade(page);
+  const lab = await openLab(page);
+  for (const placement of ['revive', 'gems-small', 'double-reward']) {
+    await lab.press(`ads-${placement}`);
+    await expect(lab.heard(`ads-${placement}`)).toContainText(
+      '"earned":false,"amount":0,"reason":"no_native_module"',
+    );
+  }
+  await lab.press('ads-interstitial-id');
+  await expect(lab.heard('ads-interstitial-id')).toContainText(
+    '{"reqId":"lab_request","shown":false,"reason":"brand_off"}',
+  );
+
+  // On the first day of an install nothing is offered yet.
+  await lab.press('hooks-revive');
+  await expect(lab.heard('onGrant')).toContainText(
+    '{"hook":"revive","granted":false,"amount":0,"contentId":"lab-1"}',
+  );
+  await expect(lab.heard('rvmomentgrant', 'event')).toContainText('"moment":"fail"');
+  await lab.press('hooks-unlock');
+  await expect(lab.heard('onGrant')).toHaveCount(2);
+  await expect(lab.heard('rvmomentgrant', 'event')).toHaveCount(1);
+});
+
+test('a purchase is confirmed, paid and delivered; another is cancelled', async ({
+  page,
+  world,
+}) => {
+  await world.setGems(await openArcade(page), 120);
+  const lab = await openLab(page);
+  await expect(lab.state('wallet')).toContainText('"gems":120');
+
+  await lab.press('iap-continue');
+  await expect(page.getByTestId('arcade-iap-sheet')).toContainText('Spend 50 Gems?');
+  await page.getByTestId('arcade-iap-confirm').click();
+  await expect(lab.heard('onDeliver')).toContainText('"sku":"continue","ok":true,"balance":70');
+  await expect(lab.state('wallet')).toHaveText('{"gems":70,"inv":{"continue":1},"synced":true}');
+
+  await lab.clear();
+  await lab.press('iap-gold-pack');
+  await expect(page.getByTestId('arcade-iap-item')).toHaveCount(3);
+  await page.getByTestId('arcade-iap-cancel').click();
+  await expect(lab.heard('onDeliver')).toContainText(
+    '{"sku":"gold_pack","ok":false,"balance":70,"reason":"cancelled"}',
+  );
+  expect(await world.requests(SPEND)).toHaveLength(1);
+});
+
+test('a purchase whose answer was lost is charged once', async ({ page, world }) => {
+  await world.setGems(await openArcade(page), 120);
+  await world.addFault({ path: SPEND, lose: true });
+  const lab = await openLab(page);
+
+  await lab.press('iap-continue');
+  await page.getByTestId('arcade-iap-confirm').click();
+  await expect(page.getByTestId('arcade-iap-hint')).toContainText('You need to be online to buy');
+  await page.getByTestId('arcade-iap-cancel').click();
+  await expect(lab.heard('onDeliver')).toContainText('"ok":false,"balance":120,"reason":"offline"');
+
+  await lab.clear();
+  await lab.press('iap-continue');
+  await page.getByTestId('arcade-iap-confirm').click();
+  await expect(lab.heard('onDeliver')).toContainText('"ok":true,"balance":70');
+  const [lost, repeated] = await world.requests(SPEND);
+  expect(repeated?.body).toEqual(lost?.body);
+});
+
+test('a purchase under way goes on when its sheet is closed', async ({ page, world }) => {
+  await world.setGems(await openArcade(page), 120);
+  await world.addFault({ path: SPEND, delayMs: 1000 });
+  const lab = await openLab(page);
+  await lab.press('iap-continue');
+  await page.getByTestId('arcade-iap-confirm').click();
+  await page.getByTestId('arcade-iap-cancel').click();
+  await expect(page.getByTestId('arcade-iap-sheet')).toHaveCount(0);
+  await expect(lab.heard('onDeliver')).toHaveText([/"ok":true,"balance":70/]);
+});
+
+test('a purchase beyond the balance or refused by the shop is told, not made', async ({
+  page,
+  world,
+}) => {
+  await world.setGems(await openArcade(page), 40);
+  const lab = await openLab(page);
+  const sheet = page.getByTestId('arcade-iap-sheet');
+
+  await lab.press('iap-continue');
+  await expect(sheet).toContainText('You need 50, you have 40');
+  await page.getByTestId('arcade-iap-cancel').click();
+
+  for (const [status, hint] of [
+    [403, 'This item is not available right now'],
+    [503, 'Service unavailable, please try again later'],
+  ] as const) {
+    await world.addFault({ path: SPEND, status });
+    await lab.press('iap-booster');
+    await page.getByTestId('arcade-iap-confirm').click();
+    await expect(sheet).toContainText(hint);
+    await page.getByTestId('arcade-iap-cancel').click();
+  }
+  await expect(lab.heard('onDeliver')).toHaveText([
+    /"continue","ok":false,"balance":40,"reason":"cancelled"/,
+    /"booster","ok":false,"balance":40,"reason":"rejected"/,
+    /"booster","ok":false,"balance":40,"reason":"service"/,
+  ]);
+});
+
+test('a player keeps the arm of an experiment', async ({ page, world }) => {
+  await openArcade(page);
+  const configuration = await page.request.get(`${world.appOrigin}/app-config/experiments.json`, {
+    headers: { host: new URL(world.gatewayOrigin).host },
+  });
+  let lab = await openLab(page);
+  await lab.press('ab-refresh');
+  await expect(lab.heard('talvo:ab:deliver', 'event')).toContainText('{"layers":{}}');
+
+  await store(page, 'nupa.exp.config.v1', await configuration.text());
+  const arms: string[] = [];
+  for (let start = 1; start <= 2; start++) {
+    await openArcade(page, '/arcade?play=live-bridge-lab');
+    lab = await labOn(page);
+    await lab.layer('level_pace');
+    await lab.press('ab-variant');
+    arms.push((await lab.heard('ab-variant', 'value').innerText()).split(' ').at(-1) ?? '');
+  }
+  expect(arms[0]).toMatch(/^"(steady|swift)"$/);
+  expect(arms[1]).toBe(arms[0]);
+});
+
+test('what a game reports arrives under its own name', async ({ page, world }) => {
+  await openArcade(page);
+  const lab = await openLab(page);
+  await lab.press('game-level-start');
+  await lab.press('game-level-lose');
+  await lab.press('game-score');
+  const reports = async () =>
+    (await world.pixels())
+      .map((pixel) => new Map(pixel))
+      .filter((pixel) => pixel.get('eventType') === 'Game')
+      .map((pixel) =>
+        ['Source', 'eventSubType', 'eventAction', 'subId'].map((name) => pixel.get(name)).join(' '),
+      );
+  for (const report of [
+    'live-bridge-lab Level Start lab-level',
+    'live-bridge-lab Level Lose lab-level',
+    'live-bridge-lab Score Report points',
+  ]) {
+    await expect.poll(reports).toContain(report);
+  }
+});
+
+test('the page vibrates the phone through the app, and can close itself', async ({ page }) => {
+  await page.addInitScript(() => {
+    const pulses: unknown[] = [];
+    Object.assign(window, { pulses });
+    navigator.vibrate = (pattern) => pulses.push(pattern) > 0;
+  });
+  await openArcade(page);
+  const lab = await openLab(page);
+  const pulses = () => page.evaluate('pulses.length');
+  await lab.press('host-haptic-heavy');
+  await expect.poll(pulses).toBe(1);
+  await lab.press('host-back');
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
+});

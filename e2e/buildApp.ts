@@ -1,0 +1,6 @@
+import { ensureWebBuild } from '../dev/webBuild.ts';
+
+/** The journeys run against the built app. */
+export default function buildApp(): void {
+  ensureWebBuild();
+}

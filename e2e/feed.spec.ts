@@ -1,0 +1,60 @@
+import type { Page } from '@playwright/test';
+
+import { gamePage, openArcade, pressBack, pressDock } from './app.ts';
+import { expect, test } from './world.ts';
+
+const FEED = '/arcade?home=0';
+
+const cover = (page: Page, slug: string) => page.getByTestId(`arcade-feed-cover-live-${slug}`);
+const stage = (page: Page, slug: string) => page.getByTestId(`arcade-feed-stage-live-${slug}`);
+
+/** A quick stroke of the finger, as long as most of the screen. */
+async function fling(page: Page): Promise<void> {
+  const client = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: number[]) =>
+    client.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: points.map((y) => ({ x: 200, y })),
+    });
+  await touch('touchStart', 720);
+  for (let y = 700; y > 200; y -= 50) await touch('touchMove', y);
+  await touch('touchEnd');
+  await client.detach();
+}
+
+test('a fling turns one page; a tap plays the game there, and back stops it', async ({ page }) => {
+  await openArcade(page, FEED);
+  await expect(cover(page, 'comet-stack')).toBeInViewport();
+  await fling(page);
+  await expect(cover(page, 'royal-vault')).toBeInViewport({ ratio: 1 });
+  await expect(cover(page, 'comet-stack')).not.toBeInViewport();
+
+  // A cover floats: waiting for it to stand still takes long.
+  await cover(page, 'royal-vault').click({ force: true });
+  await expect(stage(page, 'royal-vault').frameLocator('iframe').locator('canvas')).toBeVisible();
+  await expect(page.getByTestId('arcade-feed-pager')).toHaveCSS('overflow-y', 'hidden');
+  await pressBack(page);
+  await expect(stage(page, 'royal-vault')).toHaveCount(0);
+  await fling(page);
+  await expect(cover(page, 'kings-escape')).toBeInViewport({ ratio: 1 });
+});
+
+test('a game whose page is gone leaves every list', async ({ page, world }) => {
+  await world.changeGame('comet-stack', { pageStatus: 404 });
+  await openArcade(page, FEED);
+  await expect(cover(page, 'royal-vault')).toBeInViewport({ ratio: 1 });
+  await expect(cover(page, 'comet-stack')).toHaveCount(0);
+
+  await page.getByLabel('Show games as a grid').click();
+  await expect(page.getByTestId('arcade-card-live-royal-vault')).toBeVisible();
+  await expect(page.getByTestId('arcade-card-live-comet-stack')).toHaveCount(0);
+});
+
+test('a game opened from the grid leads back to it', async ({ page }) => {
+  await openArcade(page, FEED);
+  await page.getByLabel('Show games as a grid').click();
+  await page.getByTestId('arcade-card-live-sky-stack').click();
+  await expect(gamePage(page, 'sky-stack').locator('canvas').first()).toBeVisible();
+  await pressDock(page, 'close');
+  await expect(page.getByTestId('arcade-hot-grid')).toBeVisible();
+});

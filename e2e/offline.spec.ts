@@ -1,0 +1,45 @@
+import type { Page } from '@playwright/test';
+
+import { agreeToTerms, homeCard, openArcade } from './app.ts';
+import { expect, test } from './world.ts';
+
+/** The app itself lies on the phone; only what it asks for is out of reach. */
+const goOffline = (page: Page) =>
+  page.route(/^http:\/\/[\w-]+\.[\w.-]*localhost/, (route) => route.abort());
+
+const games = (page: Page) => page.getByTestId(/^arcade-home-(hero|card-.*)$/);
+
+test('the very first start without a network has games to show', async ({ page }) => {
+  await goOffline(page);
+  await page.goto('/');
+  await expect(games(page)).toHaveCount(7);
+});
+
+test('a start without a network shows the games of the last one', async ({ page, world }) => {
+  await world.changeGame('sky-stack', { hidden: true });
+  await openArcade(page);
+  await agreeToTerms(page);
+  await expect(homeCard(page, 'sky-stack')).toHaveCount(0);
+  await expect(homeCard(page, 'lost-lantern')).toBeVisible();
+  const shown = await games(page).allTextContents();
+
+  await goOffline(page);
+  await page.reload();
+  await expect(games(page)).toHaveText(shown);
+});
+
+test('a cover that did not come is asked for again', async ({ page, world }) => {
+  const path = '/gamehub/thumbs/comet-stack.webp';
+  await world.addFault({ path, status: 503, times: 2 });
+  await openArcade(page);
+  await expect
+    .poll(async () => (await world.requests(path)).map(({ status }) => status))
+    .toEqual([503, 503, 200]);
+  await expect
+    .poll(() =>
+      homeCard(page, 'comet-stack')
+        .locator('img')
+        .evaluateAll((images) => images.some((image) => (image as HTMLImageElement).naturalWidth)),
+    )
+    .toBe(true);
+});

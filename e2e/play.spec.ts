@@ -1,0 +1,123 @@
+import { gamePage, homeCard, openArcade, pressBack, pressDock, runInGame } from './app.ts';
+import { expect, test, valueOf } from './world.ts';
+import type { World } from './world.ts';
+
+/** What the gateway heard of the comings and goings of games. */
+const visits = async (world: World) =>
+  (await world.pixels())
+    .filter((pixel) => valueOf(pixel, 'eventSubType') === 'Session')
+    .map((pixel) => `${valueOf(pixel, 'eventAction')} ${valueOf(pixel, 'Source')}`);
+
+test('a tap opens a game, a restart begins it anew, closing leads back', async ({
+  page,
+  world,
+}) => {
+  await openArcade(page);
+  await homeCard(page, 'neon-serpent').click();
+  await expect(gamePage(page, 'neon-serpent').locator('canvas').first()).toBeVisible();
+  expect((await world.opens('neon-serpent')).map(String)).toEqual([
+    'chrome=shell&lang=en&autostart=0',
+  ]);
+
+  await runInGame(page, 'neon-serpent', 'window.isOld = true');
+  await pressDock(page, 'restart');
+  await expect.poll(() => world.opens('neon-serpent')).toHaveLength(2);
+  await expect.poll(() => runInGame(page, 'neon-serpent', 'window.isOld')).toBeUndefined();
+
+  await pressDock(page, 'close');
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
+  await expect
+    .poll(() => visits(world))
+    .toEqual(['Enter live-neon-serpent', 'Back live-neon-serpent']);
+});
+
+test('back closes what lies over the game first, and then the game', async ({ page }) => {
+  await openArcade(page);
+  await homeCard(page, 'sky-stack').click();
+  await expect(gamePage(page, 'sky-stack').locator('canvas').first()).toBeVisible();
+  await runInGame(page, 'sky-stack', 'window.isOld = true');
+
+  await pressDock(page, 'more');
+  await pressBack(page);
+  await expect(page.getByTestId('arcade-game-sheet')).toHaveCount(0);
+
+  await pressDock(page, 'more');
+  await page.getByTestId('arcade-game-sheet-share').click();
+  await expect(page.getByTestId('arcade-game-sheet')).toHaveCount(0);
+  await expect(page.getByTestId('arcade-share-sheet')).toBeVisible();
+  await pressBack(page);
+  await expect(page.getByTestId('arcade-share-sheet')).toHaveCount(0);
+  expect(await runInGame(page, 'sky-stack', 'window.isOld')).toBe(true);
+
+  await pressBack(page);
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
+});
+
+test('the first won level proposes other games, and the one left goes on where it was', async ({
+  page,
+  world,
+}) => {
+  const win = (slug: string) =>
+    runInGame(page, slug, "__VELMORA__.game.level.end('level-1', 'win')");
+  await openArcade(page);
+  await homeCard(page, 'kings-escape').click();
+  await expect(gamePage(page, 'kings-escape').locator('canvas')).toBeVisible();
+  await runInGame(page, 'kings-escape', 'window.isOld = true');
+  await win('kings-escape');
+  await expect(page.getByTestId('vzk-reco-title')).toHaveText('The King is safe!');
+  await page.getByTestId('vzk-reco-card-live-royal-vault').click();
+
+  await expect(gamePage(page, 'royal-vault').locator('canvas')).toBeVisible();
+  await win('royal-vault');
+  await page.getByTestId('vzk-reco-card-live-kings-escape').click();
+  await expect(gamePage(page, 'kings-escape').locator('canvas')).toBeVisible();
+  expect(await runInGame(page, 'kings-escape', 'window.isOld')).toBe(true);
+  expect(await world.opens('kings-escape')).toHaveLength(1);
+
+  // Home is still where the first of them was opened.
+  await pressDock(page, 'close');
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
+});
+
+test('the next level is played in the same page', async ({ page, world }) => {
+  await openArcade(page);
+  await homeCard(page, 'kings-escape').click();
+  await expect(gamePage(page, 'kings-escape').locator('canvas')).toBeVisible();
+  await runInGame(
+    page,
+    'kings-escape',
+    `__VELMORA__.game.level.onNext(() => { window.wasSentOn = true; });
+     __VELMORA__.game.level.end('level-1', 'win')`,
+  );
+  await page.getByTestId('vzk-reco-next').click();
+  await expect(page.getByTestId('vzk-reco-overlay')).toHaveCount(0);
+  await expect.poll(() => runInGame(page, 'kings-escape', 'window.wasSentOn')).toBe(true);
+  expect(await world.opens('kings-escape')).toHaveLength(1);
+});
+
+test('a link opens its game over home', async ({ page }) => {
+  await openArcade(page, '/arcade?play=live-paddle-duel');
+  await expect(gamePage(page, 'paddle-duel').locator('canvas').first()).toBeVisible();
+  await expect(page).not.toHaveURL(/play=/);
+  await pressDock(page, 'close');
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
+});
+
+test('a link to a game that nobody knows leads home', async ({ page }) => {
+  await openArcade(page, '/arcade?play=constructor');
+  await expect(page).not.toHaveURL(/play=/);
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
+});
+
+test('a link opens a piece, and one that is gone has a way back', async ({ page }) => {
+  await page.goto('/artifacts/abcd');
+  const piece = page.getByTestId('arcade-artifact-host').frameLocator('iframe');
+  await expect(piece.getByRole('heading', { name: 'Four Little Bells' })).toBeVisible();
+
+  for (const id of ['abc', 'no-such-piece']) {
+    await page.goto(`/artifacts/${id}`);
+    await expect(page.getByText("This piece won't open")).toBeVisible();
+  }
+  await page.getByTestId('arcade-artifact-back-to-games').click();
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
+});

@@ -1,0 +1,87 @@
+import { test as base, expect, request } from '@playwright/test';
+
+import type { LoggedRequest } from '../dev/gateway/requestLog.ts';
+import { startWorld } from '../dev/gateway/world.ts';
+
+type Pixel = [name: string, value: string][];
+type TelemetryEvent = { name: string; event_id: string; props: Record<string, unknown> };
+type Request = Omit<LoggedRequest, 'query'> & { query: Record<string, string> };
+type Log = { requests: Request[]; events: TelemetryEvent[]; pixels: Pixel[] };
+
+/** A fault of the gateway, as its own switches describe it. */
+type Fault = {
+  path: string;
+  method?: string;
+  times?: number;
+  status?: number;
+  delayMs?: number;
+  lose?: boolean;
+};
+
+export type World = Awaited<ReturnType<typeof openWorld>>;
+
+/** App, gateway and games of one journey alone, with the gateway's switches and its log. */
+async function openWorld() {
+  const { port, close } = await startWorld({ port: 0, log: () => {} });
+  const gateway = `vzk.localhost:${port}`;
+  const control = await request.newContext({
+    baseURL: `http://127.0.0.1:${port}`,
+    extraHTTPHeaders: { host: gateway, 'x-dev-gateway': '1' },
+  });
+
+  async function change(method: string, path: string, data?: unknown): Promise<void> {
+    const answer = await control.fetch(`/__dev/${path}`, { method, data });
+    expect(answer.status(), `${method} ${path}`).toBe(200);
+  }
+
+  const readLog = async (): Promise<Log> => (await control.get('/__dev/log')).json();
+
+  return {
+    appOrigin: `http://localhost:${port}`,
+    gatewayOrigin: `http://${gateway}`,
+    pageOrigin: (slug: string) => `http://play-${slug}.${gateway}`,
+
+    addFault: (fault: Fault) => change('POST', 'faults', fault),
+    changeGame: (slug: string, row: { hidden?: boolean; pageStatus?: number }) =>
+      change('PATCH', `games/${slug}`, row),
+    setGems: (user: string, gems: number) => change('PATCH', `users/${user}`, { gems }),
+    clearLog: () => change('DELETE', 'log'),
+
+    /** The requests for a path of the gateway, in order of arrival. */
+    async requests(path: string): Promise<Request[]> {
+      const { requests } = await readLog();
+      return requests.filter((entry) => entry.host === gateway && entry.path === path);
+    },
+    /** The addresses at which a game's page was opened to be played. */
+    async opens(slug: string): Promise<URLSearchParams[]> {
+      const { requests } = await readLog();
+      return requests
+        .filter(({ host }) => host === `play-${slug}.${gateway}`)
+        .map(({ query }) => new URLSearchParams(query))
+        .filter((query) => query.has('chrome'));
+    },
+    events: async () => (await readLog()).events,
+    pixels: async () => (await readLog()).pixels,
+
+    async close() {
+      await control.dispose();
+      await close();
+    },
+  };
+}
+
+export const test = base.extend<{ world: World }>({
+  // eslint-disable-next-line no-empty-pattern -- how a fixture says that it needs no other
+  world: async ({}, provide) => {
+    const world = await openWorld();
+    await provide(world);
+    await world.close();
+  },
+  baseURL: ({ world }, provide) => provide(world.appOrigin),
+});
+
+export { expect };
+
+/** The first value that a pixel carries under a name. */
+export const valueOf = (pixel: Pixel, name: string): string | undefined =>
+  pixel.find(([key]) => key === name)?.[1];
