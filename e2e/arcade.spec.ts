@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { gamePage, homeCard, openArcade, pressBack, pressDock } from './app.ts';
+import { agreeToTerms, gamePage, homeCard, openArcade, pressBack, pressDock } from './app.ts';
 import { expect, test } from './world.ts';
 
 const LIKES = '/templates/showcase-likes';
@@ -108,4 +108,22 @@ test('the drawer closes by back; what it cannot open yet does no harm', async ({
   await expect(drawer).toHaveCount(0);
   await page.getByTestId('arcade-gems-pill').click();
   await expect(page.getByTestId('arcade-home')).toBeVisible();
+});
+
+test('back leaves a list for home, and so does a restart', async ({ page }) => {
+  await openArcade(page);
+  await agreeToTerms(page);
+  const home = page.getByTestId('arcade-home');
+  const favs = page.getByTestId('arcade-favs-back-to-games');
+
+  await openFromDrawer(page, 'favs');
+  await expect(favs).toBeVisible();
+  await pressBack(page);
+  await expect(home).toBeVisible();
+
+  await openFromDrawer(page, 'favs');
+  await expect(favs).toBeVisible();
+  await page.reload();
+  await expect(home).toBeVisible();
+  await expect(favs).toHaveCount(0);
 });

@@ -7,6 +7,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { installGamehubFeedSession } from '@/data/games/feedClient';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { makeScreenViewNoter } from '@/data/telemetry/screenViews';
+import { useBackButton } from '@/platform/backButton';
+import '@/platform/focusRing';
 import { StatusBar } from '@/platform/statusBar';
 import type { RootRoutes } from '@/screens/routes';
 import { GamePreloadWebView } from '@/ui/GamePreloadWebView';
@@ -26,6 +28,13 @@ const noteScreenView = makeScreenViewNoter(() =>
   navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined,
 );
 
+/** The navigator does this by itself, but on the phone only. */
+function leaveScreen(): boolean {
+  if (!navigation.isReady() || !navigation.canGoBack()) return false;
+  navigation.goBack();
+  return true;
+}
+
 const screenOptions = {
   headerShown: false,
   contentStyle: { backgroundColor: appDark.screen },
@@ -37,6 +46,7 @@ export default function ArcadeApp() {
   // Before any screen renders: the first request for games already carries the session.
   installGamehubFeedSession(readSessionToken);
   useStartUp(START_UP_STEPS);
+  useBackButton(leaveScreen);
   return (
     <GestureHandlerRootView style={styles.root}>
       <SafeAreaProvider>

@@ -7,7 +7,7 @@ export const es: Readonly<Record<string, string>> = {
   'arcade.home.play': 'Jugar',
   'arcade.home.editorsChoice': 'Elección del editor',
   'arcade.home.weekFeature': 'Destacado de la semana',
-  'arcade.home.weekBest': 'Lo mejor de la semana',
+  'arcade.home.weekBest': 'Top de la semana',
   'arcade.home.badgeNew': 'Nuevo',
   'arcade.home.badgeHot': 'Popular',
   'arcade.home.badgeDuo': '2 jugadores',

@@ -19,7 +19,7 @@ export const ja: Readonly<Record<string, string>> = {
   'arcade.share.cardTag': '挑戦状',
   'arcade.share.invite': 'このスコア、超えられる？',
   'arcade.share.open': 'タップでプレイ',
-  'arcade.share.chanCopy': 'リンクをコピー',
+  'arcade.share.chanCopy': 'リンクコピー',
   'arcade.share.copy': 'コピー',
   'arcade.share.copied': 'コピーしました',
   'arcade.share.hint': 'リンクをタップするだけですぐ遊べます · インストール不要',

@@ -7,6 +7,8 @@ import { useOpenRoute } from '@/screens/routes';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
+import { listKeysOf } from './gameLists';
+
 type GameGridProps = { games: readonly ArcadeGame[]; testIDPrefix: string };
 
 /** Games in two columns, as the body of a page. A tap plays the game on the arcade's root screen. */
@@ -14,7 +16,7 @@ export function GameGrid({ games, testIDPrefix }: GameGridProps) {
   const { m, width } = useArcadeTheme();
   const { bottom } = useSafeAreaInsets();
   const cardWidth = Math.floor((width - 2 * m.gutter - m.space3) / 2);
-  const keys = useMemo(() => distinctKeys(games), [games]);
+  const keys = useMemo(() => listKeysOf(games), [games]);
   return (
     <FlatList
       testID={`${testIDPrefix}-grid`}
@@ -34,16 +36,6 @@ export function GameGrid({ games, testIDPrefix }: GameGridProps) {
       }}
     />
   );
-}
-
-/** Two games may share one key; a card keeps its own when another one leaves the list. */
-function distinctKeys(games: readonly ArcadeGame[]): string[] {
-  const seen = new Map<string, number>();
-  return games.map(({ key }) => {
-    const count = seen.get(key) ?? 0;
-    seen.set(key, count + 1);
-    return `${key}/${count}`;
-  });
 }
 
 type GameCardProps = { game: ArcadeGame; width: number; testID: string };

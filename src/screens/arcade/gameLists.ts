@@ -15,3 +15,13 @@ export function favoriteGames(games: Games, mirror: LikedMirror): ArcadeGame[] {
 export function recentGames(games: Games, keys: readonly string[]): ArcadeGame[] {
   return [...new Set(keys)].flatMap((key) => games.find((game) => game.key === key) ?? []);
 }
+
+/** One key for each row: two games may share theirs, and each row keeps its own when another one goes. */
+export function listKeysOf(games: Games): string[] {
+  const seen = new Map<string, number>();
+  return games.map(({ key }) => {
+    const count = seen.get(key) ?? 0;
+    seen.set(key, count + 1);
+    return count === 0 ? key : `${key} ${count}`;
+  });
+}

@@ -19,6 +19,7 @@ test.each<[string, RootEvent[], object]>([
     { view: 'detail', detailKey: 'a' },
   ],
   ['one opened over another closes to the grid', [open('a'), open('b'), close], { view: 'hot' }],
+  ['a double tap opens once', [open('a'), open('a'), close], { view: 'home' }],
   ['a recommended one keeps the way back', [open('a'), switchTo('b'), close], { view: 'home' }],
   ['a won level recommends', [open('a'), won('a')], { recommendedFor: 'a' }],
   ['but not over another game', [open('a'), switchTo('b'), won('a')], { recommendedFor: null }],

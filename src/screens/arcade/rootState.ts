@@ -44,6 +44,8 @@ export function nextRootState(state: RootState, event: RootEvent): RootState {
     case 'detailShown':
       return { ...state, view: 'detail', detailKey: event.key };
     case 'opened': {
+      // The second tap of two quick ones.
+      if (isPlaying(state, event.key)) return state;
       const isOverGame = state.view === 'game' || state.view === 'break';
       return { ...played(state, event.key), returnView: isOverGame ? null : state.view };
     }

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingTop: 10,
     paddingHorizontal: 18,
-    backgroundColor: colors.nightAt(0.94),
+    backgroundColor: colors.nightAt(0.98),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.line,
   },

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-na
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { at } from '@/messages/arcadeCatalog';
+import { FitText } from '@/platform/fitText';
 
 import { starOf } from '../home/homeGames';
 import { Plate } from '../Plate';
@@ -13,9 +14,9 @@ type GameFactsProps = { game: ArcadeGame; isFavorite: boolean };
 /** Title, chips, figures and blurb. */
 export const GameFacts = ({ game, isFavorite }: GameFactsProps) => (
   <View style={styles.facts}>
-    <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7} style={styles.title}>
+    <FitText minimumFontScale={0.7} style={styles.title}>
       {game.title}
-    </Text>
+    </FitText>
     <View style={styles.chips}>
       {detailChips(game).map((label, index) => (
         <ChipPlate key={label} label={label} style={index === 0 && styles.category} />

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { at } from '@/messages/arcadeCatalog';
+import { FitText } from '@/platform/fitText';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
@@ -23,24 +24,25 @@ export const ShareRow = ({ game, onPress, testIDPrefix }: ShareRowProps) => (
     accessibilityLabel={at('arcade.detail.shareTitle')}
     pressedScale={0.98}
     onPress={onPress}
-    style={styles.row}
+    style={styles.panel}
   >
     <Plate look={PLATE_STAT_CELL} />
-    <View style={styles.badge}>
-      <ArcadeIcon name="share" size={20} color={colors.gold} />
-    </View>
-    <View style={styles.texts}>
-      <Text numberOfLines={1} style={styles.title}>
+    <View style={styles.row}>
+      <View style={styles.badge}>
+        <ArcadeIcon name="share" size={20} color={colors.gold} />
+      </View>
+      <Text numberOfLines={2} style={[styles.title, styles.texts]}>
         {at('arcade.detail.shareTitle')}
       </Text>
-      <Text numberOfLines={2} style={styles.subtitle}>
-        {at(isForTwo(game) ? 'arcade.detail.shareSubDuo' : 'arcade.detail.shareSub')}
-      </Text>
+      <View testID={`${testIDPrefix}-share-cta`} style={[styles.plate, styles.cta]}>
+        <Plate look={PLATE_BTN_HOT} />
+        <PlateText>{at('arcade.detail.shareCta')}</PlateText>
+      </View>
     </View>
-    <View testID={`${testIDPrefix}-share-cta`} style={[styles.plate, styles.cta]}>
-      <Plate look={PLATE_BTN_HOT} />
-      <PlateText>{at('arcade.detail.shareCta')}</PlateText>
-    </View>
+    {/* Two lines are enough only over the whole width. */}
+    <Text numberOfLines={2} style={styles.subtitle}>
+      {at(isForTwo(game) ? 'arcade.detail.shareSubDuo' : 'arcade.detail.shareSub')}
+    </Text>
   </SpringPressable>
 );
 
@@ -53,19 +55,15 @@ export const Leaderboard = ({ onChallenge, testIDPrefix }: LeaderboardProps) => 
       <Text style={styles.heading}>{at('arcade.detail.lbTitle')}</Text>
       <Text style={styles.subtitle}>{at('arcade.detail.lbAll')}</Text>
     </View>
-    <View style={styles.row}>
+    <View style={[styles.panel, styles.row]}>
       <Plate look={PLATE_STAT_CELL} />
       <Text style={styles.rank}>#1</Text>
       <View style={[styles.badge, styles.avatar]}>
         <Text style={styles.unknown}>?</Text>
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.title}>
-          {at('arcade.detail.lbEmptyName')}
-        </Text>
-        <Text numberOfLines={2} style={styles.subtitle}>
-          {at('arcade.detail.lbEmptySub')}
-        </Text>
+        <Text style={styles.title}>{at('arcade.detail.lbEmptyName')}</Text>
+        <Text style={styles.subtitle}>{at('arcade.detail.lbEmptySub')}</Text>
       </View>
       <SpringPressable
         testID={`${testIDPrefix}-challenge`}
@@ -82,22 +80,17 @@ export const Leaderboard = ({ onChallenge, testIDPrefix }: LeaderboardProps) => 
 );
 
 const PlateText = ({ children }: { children: string }) => (
-  <Text
-    numberOfLines={1}
-    adjustsFontSizeToFit
-    minimumFontScale={0.7}
-    maxFontSizeMultiplier={1.2}
-    style={styles.plateText}
-  >
+  <FitText minimumFontScale={0.7} maxFontSizeMultiplier={1.2} style={styles.plateText}>
     {children}
-  </Text>
+  </FitText>
 );
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
   headings: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
   heading: { color: colors.ink, fontSize: 18, lineHeight: 24, fontWeight: '800' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 68, padding: 12 },
+  panel: { gap: 8, padding: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

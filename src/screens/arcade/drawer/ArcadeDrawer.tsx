@@ -7,6 +7,7 @@ import { APP_VERSION } from '@/data/build/appVersion';
 import { currentUpdateIdShort, installedBuildNumber } from '@/data/build/buildIdentity';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/messages/arcadeCatalog';
+import { FitText } from '@/platform/fitText';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { ArcadeOtaRow } from '../updates/ArcadeOtaRow';
@@ -60,13 +61,9 @@ export function ArcadeDrawer({ account, topInset, onClose, onProfile, onItem }: 
           ))}
           <ArcadeOtaRow />
         </ScrollView>
-        <Text
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          style={[styles.version, { paddingBottom: bottom + theme.m.space4 }]}
-        >
+        <FitText style={[styles.version, { paddingBottom: bottom + theme.m.space4 }]}>
           {versionLine()}
-        </Text>
+        </FitText>
       </View>
     </View>
   );

@@ -28,13 +28,15 @@ export function DrawerRow({ testID, glyph, label, onPress, below, end }: DrawerR
       <View style={styles.tile}>
         <Text style={styles.glyph}>{glyph}</Text>
       </View>
-      <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.label}>
-          {label}
-        </Text>
-        {below}
+      <View style={styles.body}>
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={styles.label}>
+            {label}
+          </Text>
+          {below}
+        </View>
+        {end && <View style={styles.end}>{end}</View>}
       </View>
-      {end}
     </Pressable>
   );
 }
@@ -61,6 +63,16 @@ const makeStyles = ({ c, m, type }: ArcadeTheme) =>
       backgroundColor: c.surfaceHover,
     },
     glyph: { color: c.text, fontSize: 16, lineHeight: 22, textAlign: 'center' },
-    texts: { flex: 1, gap: 2 },
+    // A long end goes under the texts.
+    body: {
+      flex: 1,
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      columnGap: m.space2,
+      rowGap: m.space1,
+    },
+    texts: { flexGrow: 1, flexShrink: 1, flexBasis: 110, gap: 2 },
+    end: { marginLeft: 'auto' },
     label: { ...type.bodyStrong, color: c.text },
   });

@@ -19,6 +19,7 @@ import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { ArcadeActions } from '../game/GamePage';
 import { GameStage } from '../game/GameStage';
+import { listKeysOf } from '../gameLists';
 import { FeedItem, type FeedSocial } from './FeedItem';
 import { isLiveItem, pagerEnabled } from './feedLive';
 import {
@@ -116,7 +117,7 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
     );
   }, [work, liveKey, stop, noteTrace, onRequestLogin]);
 
-  const keys = useMemo(() => pageKeysOf(shown), [shown]);
+  const keys = useMemo(() => listKeysOf(shown), [shown]);
   const first = Math.max(0, near - 1);
 
   return (
@@ -166,16 +167,6 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
       )}
     </View>
   );
-}
-
-/** A game's own key; the second game of the same key gets another. */
-function pageKeysOf(games: readonly ArcadeGame[]): string[] {
-  const seen = new Map<string, number>();
-  return games.map(({ key }) => {
-    const times = seen.get(key) ?? 0;
-    seen.set(key, times + 1);
-    return times === 0 ? key : `${key} ${times}`;
-  });
 }
 
 const styles = StyleSheet.create({ feed: { flex: 1, overflow: 'hidden' } });

@@ -12,6 +12,7 @@ import { arcadeCover, arcadeGradientAccent } from '@/ui/theme/arcadeConstants';
 import { arcadeGrid, useArcadeTheme, type ArcadeMetrics } from '@/ui/theme/arcadeTheme';
 
 import { layerShift, useCoverMorph } from './feedMotion';
+import { MEDIA_TAG_COLOR } from './mediaTag';
 
 type FeedCoverProps = {
   game: ArcadeGame;
@@ -161,7 +162,7 @@ export function FeedCover(props: FeedCoverProps) {
             <Animated.View
               style={[
                 styles.tag,
-                { backgroundColor: c.surfacePress, paddingHorizontal: space2 },
+                { backgroundColor: MEDIA_TAG_COLOR, paddingHorizontal: space2 },
                 tagStyle,
               ]}
             >

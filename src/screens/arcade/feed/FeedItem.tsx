@@ -1,11 +1,11 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { GameLaunchSplash } from '@/ui/covers/GameLaunchSplash';
-import { arcadeParallax } from '@/ui/theme/arcadeConstants';
+import { arcadeLayer, arcadeParallax } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { ArcadeActions } from '../game/GamePage';
@@ -50,7 +50,8 @@ type FeedItemProps = {
 /** One page of the feed: a game to look at, or the game itself under its title bar. */
 export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
   const { game, index, height, topInset, live, reduceMotion } = props;
-  const { c, m, width } = useArcadeTheme();
+  const { c, m, type, width } = useArcadeTheme();
+  const { bottom } = useSafeAreaInsets();
   const position = usePagePosition(index, height, props.scrollY);
   const played = usePageLive(live, reduceMotion);
   const float = useFloat(live, reduceMotion);
@@ -73,7 +74,8 @@ export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
   }));
   const stageBox = {
     top: topInset + feedCoverSizes(m, width).liveH + m.space3,
-    bottom: m.space7,
+    // Leaves the line beneath it free.
+    bottom: bottom + m.space4 + type.caption.lineHeight + m.space2,
     left: m.space4,
     right: m.space4,
     borderRadius: m.radiusLg,
@@ -122,14 +124,21 @@ export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
         <FeedHint textKey="arcade.feed.tapTitleToStop" />
       ) : (
         <>
-          <FeedMeta
-            game={game}
-            social={props.social}
-            heat={props.heat}
-            position={position}
-            pageH={height}
-          />
-          <FeedRail game={game} onShare={props.actions.onShare} onPublisher={props.onPublisher} />
+          <View
+            style={[
+              styles.foot,
+              { left: m.gutter, right: m.space3, bottom: bottom + m.space8, gap: m.space6 },
+            ]}
+          >
+            <FeedMeta
+              game={game}
+              social={props.social}
+              heat={props.heat}
+              position={position}
+              pageH={height}
+            />
+            <FeedRail game={game} onShare={props.actions.onShare} onPublisher={props.onPublisher} />
+          </View>
           {props.showSwipeHint && (
             <FeedHint textKey="arcade.feed.swipeForNext" position={position} pageH={height} />
           )}
@@ -146,4 +155,11 @@ const styles = StyleSheet.create({
   page: { position: 'absolute', left: 0, right: 0, overflow: 'hidden' },
   body: { position: 'absolute', left: 0, right: 0 },
   stage: { position: 'absolute', overflow: 'hidden' },
+  foot: {
+    position: 'absolute',
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    zIndex: arcadeLayer.chrome,
+    pointerEvents: 'box-none',
+  },
 });

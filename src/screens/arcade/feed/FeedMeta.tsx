@@ -1,15 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { arcadeHashtags, arcadePublisher, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/messages/arcadeCatalog';
-import { arcadeLayer } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { FeedSocial } from './FeedItem';
 import { layerOpacity, layerShift } from './feedMotion';
+import { MEDIA_TAG_COLOR } from './mediaTag';
 
 type FeedMetaProps = {
   game: ArcadeGame;
@@ -23,21 +22,14 @@ type FeedMetaProps = {
 export function FeedMeta({ game, social, heat, position, pageH }: FeedMetaProps) {
   useLocale();
   const { c, m, type } = useArcadeTheme();
-  const { bottom } = useSafeAreaInsets();
   const publisher = arcadePublisher(game);
   const motion = useAnimatedStyle(() => ({
     opacity: layerOpacity(position.value),
     transform: [{ translateY: layerShift('title', position.value, pageH) }],
   }));
-  const place = {
-    left: m.gutter,
-    right: m.space10 + m.space5,
-    bottom: bottom + m.space8,
-    gap: m.space1,
-  };
   const pill = { paddingHorizontal: m.space2, paddingVertical: m.space1 / 2 };
   return (
-    <Animated.View pointerEvents="none" style={[styles.block, place, motion]}>
+    <Animated.View pointerEvents="none" style={[styles.block, { gap: m.space1 }, motion]}>
       {heat !== undefined && (
         <View
           style={[
@@ -54,7 +46,7 @@ export function FeedMeta({ game, social, heat, position, pageH }: FeedMetaProps)
           {social?.who ?? publisher.name}
         </Text>
         {!social && publisher.official && (
-          <View style={[pill, { backgroundColor: c.surfacePress, borderRadius: m.radius2xs }]}>
+          <View style={[pill, { backgroundColor: MEDIA_TAG_COLOR, borderRadius: m.radius2xs }]}>
             <Text style={[type.overline, styles.official, { color: c.textOnMedia }]}>
               {at('arcade.feed.official')}
             </Text>
@@ -72,7 +64,7 @@ export function FeedMeta({ game, social, heat, position, pageH }: FeedMetaProps)
 }
 
 const styles = StyleSheet.create({
-  block: { position: 'absolute', zIndex: arcadeLayer.chrome },
+  block: { flex: 1 },
   heat: { alignSelf: 'flex-start', borderWidth: 1 },
   who: { flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1 },

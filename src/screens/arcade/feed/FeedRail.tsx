@@ -1,12 +1,11 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { arcadePublisher, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/messages/arcadeCatalog';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
-import { arcadeLayer, arcadeRail } from '@/ui/theme/arcadeConstants';
+import { arcadeRail } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { BrandAvatar } from '../home/BrandAvatar';
@@ -21,10 +20,9 @@ type FeedRailProps = {
 export function FeedRail({ game, onShare, onPublisher }: FeedRailProps) {
   useLocale();
   const { c, m, type } = useArcadeTheme();
-  const { bottom } = useSafeAreaInsets();
   const share = at('arcade.game.share');
   return (
-    <View style={[styles.rail, { right: m.space3, bottom: bottom + m.space10 + m.space6 }]}>
+    <View style={[styles.rail, { marginBottom: m.space9 }]}>
       <SpringPressable
         testID={`arcade-feed-publisher-${game.key}`}
         accessibilityRole={onPublisher ? 'button' : 'image'}
@@ -75,9 +73,11 @@ function RailAction(props: RailActionProps) {
     >
       <ArcadeIcon name={icon} size={iconSize} color={color} />
       {label !== undefined && (
-        <Text numberOfLines={1} style={[labelStyle, styles.label, { color }]}>
-          {label}
-        </Text>
+        <View style={styles.labelPlace}>
+          <Text numberOfLines={1} style={[labelStyle, styles.label, { color }]}>
+            {label}
+          </Text>
+        </View>
       )}
     </SpringPressable>
   );
@@ -85,10 +85,8 @@ function RailAction(props: RailActionProps) {
 
 const styles = StyleSheet.create({
   rail: {
-    position: 'absolute',
     alignItems: 'center',
     gap: arcadeRail.gap,
-    zIndex: arcadeLayer.chrome,
     pointerEvents: 'box-none',
   },
   action: {
@@ -97,5 +95,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  // A long word reaches into the margins before it takes room from the text beside.
+  labelPlace: { marginHorizontal: -8 },
   label: { textShadowColor: 'rgba(0,0,0,0.6)', textShadowRadius: 4 },
 });

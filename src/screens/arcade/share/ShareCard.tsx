@@ -5,6 +5,7 @@ import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { formatScore } from '@/data/rewards/rvFormat';
 import { at } from '@/messages/arcadeCatalog';
+import { FitText } from '@/platform/fitText';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 
 import { CARD_FOOT_H, CARD_H, CARD_W, CardPlate } from './CardPlate';
@@ -50,18 +51,16 @@ export function ShareCard({ game, stats, linkText }: ShareCardProps) {
       <View style={styles.middle}>
         {score === undefined ? (
           <>
-            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.invite}>
-              {at('arcade.share.invite')}
-            </Text>
+            <FitText style={styles.invite}>{at('arcade.share.invite')}</FitText>
             <Text numberOfLines={2} style={styles.blurb}>
               {game.blurb}
             </Text>
           </>
         ) : (
           <>
-            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.score}>
+            <FitText style={styles.score}>
               {at('arcade.share.scoreFmt', { score: formatScore(score) })}
-            </Text>
+            </FitText>
             {stats?.comboColors && stats.comboColors.length > 0 && (
               <Combo colors={stats.comboColors} count={stats.comboCount} />
             )}

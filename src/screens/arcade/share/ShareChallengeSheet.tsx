@@ -14,6 +14,7 @@ import { useLocale } from '@/data/locale/locale';
 import { at } from '@/messages/arcadeCatalog';
 import { useFrontBackButton } from '@/platform/backButton';
 import { copyText } from '@/platform/clipboard';
+import { FitText } from '@/platform/fitText';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { arcadeDuration, arcadeEase, arcadeLayer } from '@/ui/theme/arcadeConstants';
 
@@ -77,9 +78,7 @@ export function ShareChallengeSheet({
       </Animated.View>
       <Animated.View style={[styles.panel, { paddingBottom: 18 + bottom }, arrival.panel]}>
         <View style={styles.grab} />
-        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.title}>
-          {at('arcade.share.sheetTitle')}
-        </Text>
+        <FitText style={styles.title}>{at('arcade.share.sheetTitle')}</FitText>
         <ShareCard game={game} stats={stats} linkText={linkText} />
         <View style={styles.channels}>
           {CHANNELS.map(({ channel, labelKey }) => (
@@ -210,6 +209,6 @@ const styles = StyleSheet.create({
   },
   link: { flex: 1, color: colors.ink, fontSize: 14, lineHeight: 19 },
   copy: { color: colors.gold, fontSize: 14, lineHeight: 19, fontWeight: '800' },
-  hints: { gap: 3, paddingHorizontal: 24 },
+  hints: { gap: 3, paddingHorizontal: 16 },
   hint: { color: colors.inkFaint, fontSize: 12, lineHeight: 17, textAlign: 'center' },
 });

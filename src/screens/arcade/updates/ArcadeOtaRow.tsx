@@ -44,9 +44,7 @@ export function ArcadeOtaRow() {
         onPress={press}
         below={
           <>
-            <Text numberOfLines={2} style={styles.line}>
-              {line}
-            </Text>
+            <Text style={styles.line}>{line}</Text>
             {state === 'downloading' && progress !== null && (
               <ProgressTrack progress={progress} height={3} />
             )}
@@ -101,7 +99,6 @@ const makeStyles = ({ c, m, type }: ArcadeTheme) =>
   StyleSheet.create({
     line: { ...type.caption, color: c.textSecondary },
     pill: {
-      maxWidth: '45%',
       paddingHorizontal: m.space2,
       paddingVertical: m.space1,
       borderWidth: 1,

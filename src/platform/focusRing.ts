@@ -1,0 +1,2 @@
+/** A phone marks no focus. */
+export {};
