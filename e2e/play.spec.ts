@@ -121,3 +121,13 @@ test('a link opens a piece, and one that is gone has a way back', async ({ page 
   await page.getByTestId('arcade-artifact-back-to-games').click();
   await expect(page.getByTestId('arcade-home')).toBeVisible();
 });
+
+test('home stands where it was left when the game is closed', async ({ page }) => {
+  await openArcade(page);
+  const last = homeCard(page, 'bridge-lab');
+  await last.scrollIntoViewIfNeeded();
+  await last.click();
+  await expect(page.getByTestId('arcade-game-page')).toBeVisible();
+  await pressBack(page);
+  await expect(last).toBeInViewport({ ratio: 0.9 });
+});

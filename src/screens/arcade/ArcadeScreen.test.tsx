@@ -25,6 +25,7 @@ const mockNavigation = {
 };
 
 jest.mock('@react-navigation/native', () => ({
+  useIsFocused: () => true,
   useNavigation: () => mockNavigation,
   useRoute: () => ({ params: mockParams }),
 }));

@@ -10,6 +10,8 @@ import { fakeWebPages } from '@/platform/fakes/webView';
 import type { ArcadeActions } from '../game/GamePage';
 import { Feed } from './Feed';
 
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+
 const H = 800;
 const actions = { onShare: jest.fn(), onRequestLogin: jest.fn() };
 const request = jest.spyOn(globalThis, 'fetch');

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
   useCallback,
   useEffect,
@@ -84,10 +85,15 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
     const address = record && arcadeOpenUrl(record);
     setState((now) => toggled(now, page, game.key, address));
   }, []);
-  useBackButton(() => {
-    stop();
-    return true;
-  }, liveKey !== null);
+  // A screen above the feed has the back button for itself.
+  const focused = useIsFocused();
+  useBackButton(
+    () => {
+      stop();
+      return true;
+    },
+    focused && liveKey !== null,
+  );
 
   const launching = liveKey !== null && !ready;
   useEffect(() => {

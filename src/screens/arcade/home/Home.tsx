@@ -13,6 +13,7 @@ import { at } from '@/messages/arcadeCatalog';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 
 import { useFirstOpenLanding } from '../landing/useFirstOpenLanding';
+import { makeListPlace, useListPlace } from '../listPlace';
 import { HeroCard } from './HeroCard';
 import { HomeCard } from './HomeCard';
 import { HomeChips } from './HomeChips';
@@ -23,6 +24,10 @@ import { HomeHeader } from './HomeHeader';
 const MARGIN = 16;
 const GAP = 12;
 const PREFETCHED_GAMES = 6;
+/** The least that a row of cards takes. */
+const ROW_HEIGHT = 120;
+
+const place = makeListPlace<HomeChip>('forYou');
 
 export type HomeProps = {
   topInset: number;
@@ -36,12 +41,13 @@ export type HomeProps = {
 export const Home = memo(function Home(props: HomeProps) {
   const { topInset, onOpen, onDetail, onCompose, onMenu } = props;
   useLocale();
-  const { width: windowWidth } = useWindowDimensions();
+  const { width: windowWidth, height: windowHeight } = useWindowDimensions();
   const width = windowWidth - 2 * MARGIN;
   const cardWidth = (width - GAP) / 2;
 
   const games = useArcadeGames();
-  const [chip, setChip] = useState<HomeChip>('forYou');
+  const list = useListPlace<HomeChip, ArcadeGame>(place, { rowHeight: ROW_HEIGHT, windowHeight });
+  const { choice: chip } = list;
   const [landingTheme, followLanding] = useLandingTheme();
   const listed = useMemo(
     () => gamesUnderChip(chip, games, landingTheme),
@@ -66,6 +72,7 @@ export const Home = memo(function Home(props: HomeProps) {
     <View style={styles.page}>
       <LinearGradient colors={homeColors.glow} style={styles.glow} />
       <FlatList
+        {...list.listProps}
         testID="arcade-home"
         data={rest}
         numColumns={2}
@@ -83,7 +90,7 @@ export const Home = memo(function Home(props: HomeProps) {
         ListHeaderComponent={
           <View style={styles.top}>
             <HomeHeader onMenu={onMenu} onCompose={onCompose} />
-            <HomeChips chosen={chip} onChoose={setChip} />
+            <HomeChips chosen={chip} onChoose={list.choose} />
             {hero ? (
               <HeroCard game={hero} width={width} onOpen={onOpen} onDetail={onDetail} />
             ) : (

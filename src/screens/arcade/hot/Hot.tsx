@@ -1,5 +1,5 @@
-import { memo, useMemo, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { memo, useMemo } from 'react';
+import { FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useArcadeGames } from '@/data/games/reachableGames';
@@ -10,11 +10,14 @@ import { SidewaysScroll } from '@/ui/swipeBack/SidewaysScroll';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { HOT_PROMPT_HIDDEN } from '../drawer/creationEntries';
+import { makeListPlace, useListPlace } from '../listPlace';
 import { arcadeCategoriesOf, primaryCategory } from './categories';
 import { Chip } from './Chip';
 import { GameCard, type GameCardFace } from './GameCard';
 
 const COLUMNS = 3;
+
+const place = makeListPlace<string | null>(null);
 
 type HotProps = {
   /** The space that the bar above takes. */
@@ -32,7 +35,13 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
 
   const games = useArcadeGames();
   const categories = useMemo(() => arcadeCategoriesOf(games), [games]);
-  const [category, setCategory] = useState<string | null>(null);
+  const { height: windowHeight } = useWindowDimensions();
+  // A card is taller than wide.
+  const list = useListPlace<string | null, ArcadeGame>(place, {
+    rowHeight: cardWidth,
+    windowHeight,
+  });
+  const { choice: category, choose: setCategory } = list;
   const shown = useMemo(
     () => (category === null ? games : games.filter((game) => primaryCategory(game) === category)),
     [games, category],
@@ -41,6 +50,7 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
   return (
     <View style={[styles.fill, { paddingTop: topInset, backgroundColor: c.bg }]}>
       <FlatList
+        {...list.listProps}
         testID="arcade-hot-grid"
         data={shown}
         numColumns={COLUMNS}
