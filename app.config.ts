@@ -23,6 +23,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   icon: './assets/brand/icon.png',
   userInterfaceStyle: 'automatic',
+  backgroundColor: '#0A0D0C',
   runtimeVersion: { policy: 'appVersion' },
   updates: updatesUrl ? { url: updatesUrl } : { enabled: false },
   extra: { brandKey: BRAND_ID },
@@ -66,6 +67,10 @@ const config: ExpoConfig = {
     'expo-navigation-bar',
     'expo-notifications',
     'expo-secure-store',
+    [
+      'expo-splash-screen',
+      { image: './assets/brand/splash.png', imageWidth: 160, backgroundColor: '#0A0D0C' },
+    ],
     'expo-status-bar',
     'expo-system-ui',
     'expo-video',

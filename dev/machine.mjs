@@ -13,7 +13,7 @@ const bin = path.join(root, 'node_modules', '.bin');
 const installMark = path.join(root, 'node_modules', '.installed-from');
 
 /** Children find the project's own tools first, the bundled Node among them. */
-export const childEnv = {
+const childEnv = {
   ...process.env,
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',

@@ -38,5 +38,5 @@ export async function pressDock(page: Page, button: 'more' | 'restart' | 'close'
   await page.getByTestId(`arcade-game-${button}`).click();
 }
 
-/** The phone's back button. A game that was touched last would keep the key to itself. */
+/** The phone's back button. */
 export const pressBack = (page: Page): Promise<void> => page.keyboard.press('Escape');

@@ -30,6 +30,22 @@ test('home lists the games, and its chips choose among them', async ({ page }) =
   await expect(page.getByTestId(/^arcade-home-card-/)).toHaveCount(0);
 });
 
+test('the finger of a long press presses nothing on the page that comes', async ({ page }) => {
+  await openArcade(page);
+  const box = await homeCard(page, 'sky-stack').boundingBox();
+  if (!box) throw new Error('the card is out of sight');
+  const client = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    client.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: box.x + box.width / 2, y: box.y + box.height / 2 });
+  const detail = page.getByTestId('arcade-detail');
+  await expect(detail).toBeVisible();
+  // Where the finger lies, there is a way to the share sheet now.
+  await touch('touchEnd');
+  await page.getByTestId('arcade-detail-back').click();
+  await expect(detail).toHaveCount(0);
+});
+
 test('a liked game is among the favourites until it is unliked', async ({ page, world }) => {
   await openArcade(page);
   await openDetail(page, 'sky-stack');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { agreeToTerms, homeCard, openArcade } from './app.ts';
+import { agreeToTerms, gamePage, homeCard, openArcade, pressDock } from './app.ts';
 import { expect, test } from './world.ts';
 
 /** The app itself lies on the phone; only what it asks for is out of reach. */
@@ -26,6 +26,17 @@ test('a start without a network shows the games of the last one', async ({ page,
   await goOffline(page);
   await page.reload();
   await expect(games(page)).toHaveText(shown);
+});
+
+test('a game without a network says so, and a restart brings it later', async ({ page }) => {
+  await openArcade(page);
+  await goOffline(page);
+  await homeCard(page, 'sky-stack').click();
+  await expect(page.getByText("This one can't be opened right now")).toBeVisible();
+  await page.unrouteAll();
+  await pressDock(page, 'restart');
+  await expect(gamePage(page, 'sky-stack').locator('canvas').first()).toBeVisible();
+  await expect(page.getByText("This one can't be opened right now")).toHaveCount(0);
 });
 
 test('a cover that did not come is asked for again', async ({ page, world }) => {

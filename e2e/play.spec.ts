@@ -49,6 +49,8 @@ test('back closes what lies over the game first, and then the game', async ({ pa
   await expect(page.getByTestId('arcade-share-sheet')).toHaveCount(0);
   expect(await runInGame(page, 'sky-stack', 'window.isOld')).toBe(true);
 
+  // Also while the game has the keys.
+  await gamePage(page, 'sky-stack').locator('canvas').first().click();
   await pressBack(page);
   await expect(page.getByTestId('arcade-home')).toBeVisible();
 });

@@ -16,7 +16,7 @@ export type Fault = {
   reply?: { status: number; headers: Record<string, string>; body: unknown };
 };
 
-export type Faults = Fault[];
+type Faults = Fault[];
 
 const MAX_DELAY_MS = 600_000;
 

@@ -25,6 +25,9 @@ const PHONE_FRAME = `<script>
 })();
 </script>`;
 
+/** Until the app has drawn, the page would be white. */
+const DARK_GROUND = '<style>html{background:#0a0d0c}</style>';
+
 export function withPhoneFrame(page: string): string {
-  return page.replace(/<head\b[^>]*>/i, (tag) => tag + PHONE_FRAME);
+  return page.replace(/<head\b[^>]*>/i, (tag) => tag + DARK_GROUND + PHONE_FRAME);
 }

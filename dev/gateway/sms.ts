@@ -9,7 +9,7 @@ type SmsCode = { code: string; expiresAt: number; attemptsLeft: number };
 /** What one phone number has waiting, and when it was last busy. */
 type Phone = { pending?: SmsCode; sends: number[]; attempts: number[] };
 
-export type Sms = Map<string, Phone>;
+type Sms = Map<string, Phone>;
 
 export const SMS_CODE_LIFETIME_MS = 5 * 60 * 1000;
 export const RATE_WINDOW_MS = 10 * 60 * 1000;

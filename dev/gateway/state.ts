@@ -12,7 +12,7 @@ import { createCompressedFiles } from './staticApp.ts';
 /** Everything one running world remembers. A new concern adds its own plain state here. */
 export type World = ReturnType<typeof createState>;
 
-export type WorldFolders = {
+type WorldFolders = {
   /** The exported browser build. */
   app: string;
   games: string;

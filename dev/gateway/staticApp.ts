@@ -36,7 +36,7 @@ const COMPRESSIBLE = /^text\/|json|svg|font\/[ot]tf/;
 const DIGEST_IN_NAME = /[.-][0-9a-f]{32}\./;
 
 /** Compressed files by path, encoding and change time: a new build is compressed anew. */
-export type CompressedFiles = Map<string, Promise<Buffer>>;
+type CompressedFiles = Map<string, Promise<Buffer>>;
 
 export function createCompressedFiles(): CompressedFiles {
   return new Map();
@@ -94,7 +94,7 @@ async function answerIndex(world: World): Promise<Reply> {
     return html(
       503,
       '<!doctype html><title>No build yet</title><p>The browser build is missing. ' +
-        'Run <code>npm run build:web</code>, then load this page again.</p>',
+        'Run <code>npm start</code>, then load this page again.</p>',
     );
   }
 }

@@ -11,7 +11,7 @@ export type Answer = {
   body: Record<string, unknown>;
 };
 
-export type CallOptions = {
+type CallOptions = {
   method?: string;
   /** "app", "gateway", a game's slug, or a whole Host header. */
   host?: string;

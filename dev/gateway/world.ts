@@ -17,7 +17,7 @@ import { createState, foldersOf } from './state.ts';
 import type { World } from './state.ts';
 import { answerApp } from './staticApp.ts';
 
-export type WorldOptions = {
+type WorldOptions = {
   /** 0 takes any free port. */
   port: number;
   /** The folder of the exported browser build. */

@@ -5,7 +5,7 @@ export type SuggestDomains = { life: boolean; work: boolean; code: boolean };
 type ColorTable = Record<string, string>;
 type ColorPair = { light: ColorTable; dark: ColorTable };
 
-export type BrandTheme = {
+type BrandTheme = {
   brandAccent?: { light: string; dark: string };
   brandGradient?: { a?: string; b?: string };
   toggleOn?: { trackA: string; trackB: string; knob: string };

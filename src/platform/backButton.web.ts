@@ -1,4 +1,3 @@
-import { useBackListener, type BackListener } from './backListener';
 import { makeBackRow, withFrontRow } from './backRow';
 
 /** Escape stands in for the phone's back button. */
@@ -9,10 +8,5 @@ window.addEventListener('keyup', ({ key }) => {
   if (key === 'Escape') row.press();
 });
 
-export const { subscribeBackButton, subscribeFrontBackButton } = withFrontRow(row.subscribe);
-
-export const useBackButton = (listener: BackListener, enabled: boolean = true): void =>
-  useBackListener(subscribeBackButton, listener, enabled);
-
-export const useFrontBackButton = (listener: BackListener, enabled: boolean = true): void =>
-  useBackListener(subscribeFrontBackButton, listener, enabled);
+export const { subscribeBackButton, subscribeFrontBackButton, useBackButton, useFrontBackButton } =
+  withFrontRow(row.subscribe);

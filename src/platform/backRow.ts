@@ -1,4 +1,4 @@
-import type { BackListener, SubscribeBack } from './backListener';
+import { useBackListener, type BackListener, type SubscribeBack } from './backListener';
 
 /** Listeners in a row, the newest asked first, as the phone does it. */
 export function makeBackRow() {
@@ -17,16 +17,21 @@ export function makeBackRow() {
 }
 
 /** Adds listeners that are asked before all others, also before those that come later. */
-export function withFrontRow(subscribe: SubscribeBack): {
-  subscribeBackButton: SubscribeBack;
-  subscribeFrontBackButton: SubscribeBack;
-} {
+export function withFrontRow(subscribe: SubscribeBack) {
   const front = makeBackRow();
+  const subscribeBackButton: SubscribeBack = (listener) =>
+    subscribe(() => front.press() || listener());
+  const subscribeFrontBackButton: SubscribeBack = (listener) => {
+    const undos = [front.subscribe(listener), subscribe(front.press)];
+    return () => undos.forEach((undo) => undo());
+  };
   return {
-    subscribeBackButton: (listener) => subscribe(() => front.press() || listener()),
-    subscribeFrontBackButton(listener) {
-      const undos = [front.subscribe(listener), subscribe(front.press)];
-      return () => undos.forEach((undo) => undo());
-    },
+    subscribeBackButton,
+    subscribeFrontBackButton,
+    useBackButton: (listener: BackListener, enabled: boolean = true): void =>
+      useBackListener(subscribeBackButton, listener, enabled),
+    /** For what lies over a screen that listens too and may begin to do so anew. */
+    useFrontBackButton: (listener: BackListener, enabled: boolean = true): void =>
+      useBackListener(subscribeFrontBackButton, listener, enabled),
   };
 }

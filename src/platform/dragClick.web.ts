@@ -4,3 +4,25 @@ export function swallowDragClick(): void {
   document.addEventListener('click', swallow, true);
   setTimeout(() => document.removeEventListener('click', swallow, true));
 }
+
+/**
+ * A long press may put another screen under the finger, and the browser would click that as the finger
+ * leaves. Only what was there when the finger came down can be pressed.
+ */
+let pressed: Element | null = null;
+
+window.addEventListener(
+  'pointerdown',
+  ({ target }) => {
+    pressed = target instanceof Element ? target.closest('[role="button"]') : null;
+  },
+  true,
+);
+window.addEventListener(
+  'click',
+  (event) => {
+    if (pressed && !pressed.isConnected) event.stopPropagation();
+    pressed = null;
+  },
+  true,
+);

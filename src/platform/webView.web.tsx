@@ -8,7 +8,15 @@ import type { WebPageProps } from './webView';
  * world puts a small script first in each page, which runs the frame's name and joins this channel.
  */
 type PageNote =
-  { vzk: 'message'; text: string } | { vzk: 'status'; status: number } | { vzk?: undefined };
+  | { vzk: 'message'; text: string }
+  | { vzk: 'status'; status: number }
+  | { vzk: 'back' }
+  | { vzk?: undefined };
+
+/** The phone's back button is the app's, whatever was touched last. Its stand-in is a key of the page. */
+const PASS_BACK_ON = `addEventListener('keyup', function (event) {
+  if (event.key === 'Escape') parent.postMessage({ vzk: 'back' }, ${JSON.stringify(window.location.origin)});
+});`;
 
 // The page's status and the end of its load reach the app on two ways, in either order.
 const STATUS_GRACE_MS = 250;
@@ -21,6 +29,7 @@ function readNote(data: unknown): PageNote {
   const { vzk, text, status } = data;
   if (vzk === 'message' && typeof text === 'string') return { vzk, text };
   if (vzk === 'status' && typeof status === 'number') return { vzk, status };
+  if (vzk === 'back') return { vzk };
   return {};
 }
 
@@ -57,6 +66,7 @@ export function WebPage(props: WebPageProps) {
       if (event.source !== frame.current?.contentWindow || event.origin !== pageOrigin) return;
       const note = readNote(event.data);
       if (note.vzk === 'message') latest.current.onMessage?.(note.text);
+      if (note.vzk === 'back') window.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
       if (note.vzk !== 'status') return;
       listening.current = true;
       if (note.status >= 400) {
@@ -95,7 +105,7 @@ export function WebPage(props: WebPageProps) {
   return (
     <iframe
       ref={frame}
-      name={scriptBeforeContent}
+      name={PASS_BACK_ON + (scriptBeforeContent ?? '')}
       {...(uri === null ? { srcDoc: 'html' in source ? source.html : '' } : { src: uri })}
       {...(!scriptsEnabled && { sandbox: '' })}
       allow="autoplay; fullscreen"

@@ -1,9 +1,9 @@
-import { launchAccount } from './launchAccount';
+import { fakeAccountLaunch } from './fakeAccountLaunch';
 
 afterEach(() => jest.restoreAllMocks());
 
 function launch(identity: string) {
-  launchAccount({ identity, token: 't' });
+  fakeAccountLaunch({ identity, token: 't' });
   const signal = jest.requireActual<typeof import('./loginSignal')>('./loginSignal');
   const heard = jest.fn();
   signal.subscribeLoginRequiredSignal(heard);

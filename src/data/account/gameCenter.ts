@@ -2,7 +2,7 @@ import { filledText, isRecord } from '@/data/http/jsonFields';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 import { loadGameCenter } from '@/platform/gameCenter';
 
-import { answerWithin } from './answerWithin';
+import { answerWithin } from '@/data/answerWithin';
 
 /** Game Center's proof of who the player is, for the iOS build. */
 export type GcIdentityPayload = {
@@ -17,7 +17,7 @@ export type GcIdentityPayload = {
 /** `presented` tells whether the player has seen a sign-in. */
 export type GcIdentityResult = { payload: GcIdentityPayload | undefined; presented: boolean };
 
-export const GC_IDENTITY_SILENT_TIMEOUT_MS = 8000;
+const GC_IDENTITY_SILENT_TIMEOUT_MS = 8000;
 export const GC_IDENTITY_INTERACTIVE_TIMEOUT_MS = 240_000;
 
 /** Android never shows an interactive Game Center prompt. */

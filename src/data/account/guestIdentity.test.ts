@@ -1,4 +1,4 @@
-import { launchAccount } from './launchAccount';
+import { fakeAccountLaunch } from './fakeAccountLaunch';
 
 const GUEST = '/dovex/auth/guest';
 
@@ -8,7 +8,7 @@ afterEach(() => {
 });
 
 test('two callers at once get the same guest from one request', async () => {
-  const { gateway, guest, now } = launchAccount();
+  const { gateway, guest, now } = fakeAccountLaunch();
   gateway.answer(GUEST, { body: { token: 't', identity: 'guest:1' } });
   const results = await Promise.all([guest.mintGuestSession(), guest.mintGuestSession()]);
   const minted = { token: 't', identity: 'guest:1' };
@@ -21,7 +21,7 @@ test('two callers at once get the same guest from one request', async () => {
 });
 
 test('a gateway that takes no guests is asked once, any other failure is tried again', async () => {
-  const { gateway, guest, now } = launchAccount();
+  const { gateway, guest, now } = fakeAccountLaunch();
   const refusals = [
     'no network',
     { status: 500, body: { code: 'guest_auth_disabled' } },
@@ -40,7 +40,7 @@ test('a gateway that takes no guests is asked once, any other failure is tried a
 });
 
 test('a guest who comes second changes nothing', async () => {
-  const { gateway, guest, session, now } = launchAccount({ identity: 'pgs:1' });
+  const { gateway, guest, session, now } = fakeAccountLaunch({ identity: 'pgs:1' });
   gateway.answer(GUEST, async () => {
     await session.persistSessionToken('other');
     return { body: { token: 't' } };
@@ -59,7 +59,7 @@ test.each([
   ['pgs:1', 't', true, undefined, false, 'platform'],
   ['other', 't', true, undefined, false, 'signed'],
 ])('identity "%s" with token "%s"', (identity, token, sendsDevice, proof, isGuest, tier) => {
-  const { guest, stored } = launchAccount({ identity, token });
+  const { guest, stored } = fakeAccountLaunch({ identity, token });
   expect(guest.guestMergeDeviceId() !== undefined).toBe(sendsDevice);
   expect(stored.has('nupa.dovex.guestDeviceId')).toBe(sendsDevice);
   expect(guest.guestMergeProofToken()).toBe(proof);
@@ -68,7 +68,7 @@ test.each([
 });
 
 test('listeners hear of every mark, and may come and go meanwhile', () => {
-  const { guest } = launchAccount();
+  const { guest } = fakeAccountLaunch();
   const late = jest.fn();
   const last = jest.fn();
   guest.subscribeGuestSessionFlag(() => {
@@ -84,7 +84,7 @@ test('listeners hear of every mark, and may come and go meanwhile', () => {
 });
 
 test('project references are declared one after another, each once', async () => {
-  const { gateway, guest } = launchAccount({ identity: 'guest:1' });
+  const { gateway, guest } = fakeAccountLaunch({ identity: 'guest:1' });
   gateway.answer(GUEST, ({ body }) => ({ body: { project_ref: Object(body).projectRef } }));
   const declared = ['a', 'a', 'b'].map((project) => guest.declareGuestProjectRef(project));
   await expect(Promise.all(declared)).resolves.toEqual([true, true, true]);

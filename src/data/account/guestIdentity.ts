@@ -13,7 +13,7 @@ import type { PlatformCredential } from './platformExchange';
  */
 export type IdentityTier = 'guest' | 'platform' | 'signed' | 'none';
 
-export const GUEST_AUTH_TIMEOUT_MS = 8000;
+const GUEST_AUTH_TIMEOUT_MS = 8000;
 
 // --- identity string
 

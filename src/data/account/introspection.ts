@@ -12,7 +12,7 @@ export type TokenIntrospection =
 /** "stale" is an answer that no longer belongs to the current session: ignore it. */
 export type SessionIntrospection = TokenIntrospection | { kind: 'stale' };
 
-export const INTROSPECT_TIMEOUT_MS = 8000;
+const INTROSPECT_TIMEOUT_MS = 8000;
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 

@@ -1,6 +1,6 @@
 import type { FakeAnswer } from '@/data/http/fakeGateway';
 
-import { launchAccount } from './launchAccount';
+import { fakeAccountLaunch } from './fakeAccountLaunch';
 
 const SEND = '/dovex/auth/sms/send';
 const VERIFY = '/dovex/auth/sms/verify';
@@ -9,8 +9,8 @@ const PROVIDER = 'nupa.dovex.loginProvider.v1';
 
 const code = { phone: '+15550100', code: '123456' };
 
-function launch(stored?: Parameters<typeof launchAccount>[0]) {
-  const app = launchAccount(stored);
+function launch(stored?: Parameters<typeof fakeAccountLaunch>[0]) {
+  const app = fakeAccountLaunch(stored);
   app.gateway.answer(VERIFY, { body: { token: 'new' } });
   app.gateway.answer(INTROSPECT, { body: { user_id: 'phone:1', is_new: true } });
   const identity = jest.requireActual<typeof import('@/data/session/sessionIdentity')>(

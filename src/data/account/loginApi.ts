@@ -18,7 +18,7 @@ import {
 import { introspectSession, type SessionIntrospection } from './introspection';
 
 /** Signs people in: by phone number and SMS code, or with a token won by single sign-on. */
-export const SMS_TIMEOUT_MS = 8000;
+const SMS_TIMEOUT_MS = 8000;
 
 type ErrorBody = Readonly<Record<string, unknown>>;
 type WriteToken = (token: string) => Promise<void>;

@@ -19,7 +19,7 @@ type Exchange = {
   onFail?(failure: ExchangeFailure): void;
 };
 
-export const PLATFORM_EXCHANGE_TIMEOUT_MS = 8000;
+const PLATFORM_EXCHANGE_TIMEOUT_MS = 8000;
 
 /** Trades a platform's proof of who the player is for a session. */
 export async function exchangePlatformCredential(

@@ -4,7 +4,7 @@ import { filledText, isRecord } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { loadPlayGames } from '@/platform/playGames';
 
-import { answerWithin } from './answerWithin';
+import { answerWithin } from '@/data/answerWithin';
 import { guestMergeDeviceId, guestMergeProofToken, markGuestIdentity } from './guestIdentity';
 import { clearPlatformAuthDowngrade, notePlatformAuthDowngrade } from './platformDowngrade';
 import {

@@ -1,6 +1,6 @@
 import type { PlayGames } from '@/platform/playGames';
 
-import { launchAccount } from './launchAccount';
+import { fakeAccountLaunch } from './fakeAccountLaunch';
 
 const GUEST = '/dovex/auth/guest';
 const PLATFORM = '/dovex/auth/platform';
@@ -15,10 +15,10 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-type Launch = Parameters<typeof launchAccount>[0] & { playGames?: PlayGames };
+type Launch = Parameters<typeof fakeAccountLaunch>[0] & { playGames?: PlayGames };
 
 function launch({ playGames, ...stored }: Launch = {}) {
-  const app = launchAccount(stored);
+  const app = fakeAccountLaunch(stored);
   jest.requireActual<typeof import('@/platform/fakes/playGames')>(
     '@/platform/fakes/playGames',
   ).fakePlayGames.module = playGames ?? null;

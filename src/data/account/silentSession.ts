@@ -49,7 +49,7 @@ async function replaceToken(
 
 // --- a session where there is none
 
-export type MintOutcome = 'platform' | 'guest' | 'fail';
+type MintOutcome = 'platform' | 'guest' | 'fail';
 
 type MinterDependencies = SessionAccess &
   SessionSources & { reportMint?(outcome: MintOutcome, durationMs: number): void };

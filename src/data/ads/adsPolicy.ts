@@ -1,6 +1,6 @@
 import { clock } from '@/data/clock';
 import { fnv1a32 } from '@/data/experiments/bucketing';
-import { isRecord } from '@/data/http/jsonFields';
+import { isRecord, parseJson } from '@/data/http/jsonFields';
 import { localDay } from '@/data/localDay';
 import type { PixelKey } from '@/data/telemetry/eventDef';
 import type { track } from '@/data/telemetry/telemetry';
@@ -91,7 +91,7 @@ export class AdsPolicy {
   /** The rewarded ads of today that were earned. */
   readDaily(): { day: string; n: number } {
     const day = localDay(this.now());
-    const stored = parseJson(this.store.get(POLICY_KV_KEYS.rewardedDaily));
+    const stored = parseJson(this.store.get(POLICY_KV_KEYS.rewardedDaily) ?? '');
     const isToday = isRecord(stored) && stored.day === day;
     const n = isToday && typeof stored.n === 'number' && stored.n >= 0 ? stored.n : 0;
     return { day, n };
@@ -106,14 +106,6 @@ export class AdsPolicy {
     if (!earned) return;
     const { day, n } = this.readDaily();
     this.store.set(POLICY_KV_KEYS.rewardedDaily, JSON.stringify({ day, n: n + 1 }));
-  }
-}
-
-function parseJson(text = ''): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
   }
 }
 

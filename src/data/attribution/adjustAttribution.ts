@@ -1,4 +1,4 @@
-import { answerWithin } from '@/data/account/answerWithin';
+import { answerWithin } from '@/data/answerWithin';
 import {
   ADJUST_APP_TOKEN_ANDROID,
   ADJUST_APP_TOKEN_IOS,

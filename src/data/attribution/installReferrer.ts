@@ -1,4 +1,4 @@
-import { answerWithin } from '@/data/account/answerWithin';
+import { answerWithin } from '@/data/answerWithin';
 import { clock } from '@/data/clock';
 import { filledText, isRecord } from '@/data/http/jsonFields';
 import { kvGet, kvGetJson, kvSet, kvSetJson } from '@/data/storage/kv';

@@ -1,4 +1,5 @@
 import { clock } from '@/data/clock';
+import { decodeOrKeep } from '@/data/decodeOrKeep';
 import { launchAddress } from '@/platform/links';
 
 import { peekAdjustDeferredDeeplinkRaw, readAdjustAttribution } from './adjustAttribution';
@@ -24,13 +25,7 @@ const PRIORITY = ['deeplink', 'adjust', 'referrer'] as const;
 function linkParam(address: unknown, name: string): string | null {
   const query = typeof address === 'string' ? /\?([^#]*)/.exec(address)?.[1] : undefined;
   const piece = query?.split('&').find((candidate) => candidate.startsWith(`${name}=`));
-  if (!piece) return null;
-  const written = piece.slice(name.length + 1);
-  try {
-    return normalizeTrackName(decodeURIComponent(written));
-  } catch {
-    return normalizeTrackName(written);
-  }
+  return piece ? normalizeTrackName(decodeOrKeep(piece.slice(name.length + 1))) : null;
 }
 
 export const trackParamFromDeepLink = (address: unknown): string | null =>

@@ -2,6 +2,7 @@ import { whenTrackFrozen, type TrackDecision } from '@/data/attribution/trackRes
 import { trackParamFromDeepLink } from '@/data/attribution/trackSignals';
 import { installedBuildNumber } from '@/data/build/buildIdentity';
 import { deviceUuid } from '@/data/build/deviceId';
+import { decodeOrKeep } from '@/data/decodeOrKeep';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 import type { FlatProps } from '@/data/telemetry/eventDef';
@@ -109,14 +110,6 @@ const isForcingTrack = ({ matchedRule, source }: TrackDecision): boolean =>
 export const consumeFrozenTrack = (decision: TrackDecision): boolean =>
   isForcingTrack(decision) &&
   getExperimentsStore().applyForcedTrack(decision.track, decision.source);
-
-function decodeOrKeep(text: string): string {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
-}
 
 /** True when the link's track has forced an arm. One that is no track name is tried, but never counts. */
 export function applyForcedTrackFromUrl(url: string, origin = 'deeplink'): boolean {

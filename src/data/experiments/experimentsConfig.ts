@@ -1,4 +1,4 @@
-import { filledText, isRecord } from '@/data/http/jsonFields';
+import { filledText, isRecord, parseJson } from '@/data/http/jsonFields';
 
 /** The file that describes the experiments. It comes from the gateway, and counts as a whole or not at all. */
 
@@ -74,14 +74,6 @@ function isLayer(value: unknown): value is ExperimentLayer {
     haveOwnIds(experiments) &&
     experiments.filter(({ status }) => status === 'running').length <= 1
   );
-}
-
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
 }
 
 /** Takes the file's text or its parsed value. Null when any rule is broken. */

@@ -1,4 +1,4 @@
-import { isRecord } from '@/data/http/jsonFields';
+import { isRecord, parseJson } from '@/data/http/jsonFields';
 
 /** The arms that this device was given earlier, as they are stored. */
 
@@ -22,15 +22,11 @@ const isAssignment = (value: unknown): value is StickyLayerAssignment =>
   typeof value.ts === 'number';
 
 function storedLayers(text: string): [string, StickyLayerAssignment][] {
-  try {
-    const stored: unknown = JSON.parse(text);
-    if (!isRecord(stored) || stored.v !== 1 || !isRecord(stored.layers)) return [];
-    return Object.entries(stored.layers).flatMap(([layerId, value]) =>
-      isAssignment(value) ? [[layerId, value]] : [],
-    );
-  } catch {
-    return [];
-  }
+  const stored = parseJson(text);
+  if (!isRecord(stored) || stored.v !== 1 || !isRecord(stored.layers)) return [];
+  return Object.entries(stored.layers).flatMap(([layerId, value]) =>
+    isAssignment(value) ? [[layerId, value]] : [],
+  );
 }
 
 export const readSticky = (text = ''): StickyAssignments => ({

@@ -33,7 +33,7 @@ export const gamehubFeedHeaders = (token = currentGamehubFeedToken()): Record<st
   ...(token ? { Authorization: `Bearer ${token}` } : null),
 });
 
-export type GamehubFeed = { rows: unknown[]; viewerInternal: boolean };
+type GamehubFeed = { rows: unknown[]; viewerInternal: boolean };
 
 /** Rejects on every failure. A request without an answer is given up: it would hold up all later ones. */
 export async function fetchGamehubFeed(): Promise<GamehubFeed> {

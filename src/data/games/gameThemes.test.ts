@@ -1,19 +1,8 @@
 import type { ArcadeGame } from './arcadeGame';
+import { fakeGame } from './fakeGame';
 import { normalizeTheme, rankByTheme, sameThemePool, themeOf } from './gameThemes';
 
-const game = (templateKey: string, theme?: string): ArcadeGame => ({
-  key: `live-${templateKey}`,
-  templateKey,
-  title: '',
-  category: '',
-  blurb: '',
-  coverA: '',
-  coverB: '',
-  artifactId: '',
-  playSlug: templateKey,
-  landingKeys: [],
-  theme,
-});
+const game = (slug: string, theme?: string): ArcadeGame => ({ ...fakeGame(slug), theme });
 
 const stack = game('sky-stack');
 const king = game('kings-escape');

@@ -7,7 +7,7 @@ import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 export type ReachClass = 'gone' | 'reachable' | 'unknown';
 export type ProbeResult = { status: number } | { failed: true };
 export type ReachEntry = { readonly reach: 'gone' | 'reachable'; readonly at: number };
-export type ReachTable = ReadonlyMap<string, ReachEntry>;
+type ReachTable = ReadonlyMap<string, ReachEntry>;
 
 export const REACH_TTL_MS = { gone: 21_600_000, reachable: 172_800_000 } as const;
 export const REACH_SWEEP_INTERVAL_MS = 1_800_000;

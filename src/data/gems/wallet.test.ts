@@ -1,4 +1,4 @@
-import { launchAccount } from '@/data/account/launchAccount';
+import { fakeAccountLaunch } from '@/data/account/fakeAccountLaunch';
 import type { FakeAnswer } from '@/data/http/fakeGateway';
 
 const WALLET = '/dovex/gems/wallet';
@@ -14,7 +14,7 @@ afterEach(() => {
 
 /** A start of the app, with what an earlier one has stored. */
 function launch({ token = 'tok', kept }: { token?: string; kept?: Map<string, string> } = {}) {
-  const app = launchAccount({ token });
+  const app = fakeAccountLaunch({ token });
   for (const [key, text] of kept ?? []) app.stored.set(key, text);
   const wallet = jest.requireActual<typeof import('./wallet')>('./wallet');
   const spend = jest.requireActual<typeof import('./spend')>('./spend');

@@ -10,7 +10,7 @@ import { kvGetJson, kvSetJson } from '@/data/storage/kv';
  * The user's gems as last told by the gateway: one balance for all games, and the items of one game (the
  * "lane"). The stored wallet outlives a sign-out, so whoever shows it decides whether it may be seen.
  */
-export const GEMS_TIMEOUT_MS = 10_000;
+const GEMS_TIMEOUT_MS = 10_000;
 const WALLET_KEY = 'arcade.iap.wallet.v2';
 
 /** One owned item, with whatever else the gateway tells about it. */
@@ -126,7 +126,7 @@ export function commitSpend(...change: Parameters<typeof commitServerWallet>): W
 
 const sessionInForce = () => readSessionToken().trim();
 
-export type GemsAnswer =
+type GemsAnswer =
   | {
       kind: 'ok' | 'http';
       status: number;

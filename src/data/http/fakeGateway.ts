@@ -1,5 +1,5 @@
 /** For tests: answers the app's requests in place of the gateway, and keeps them to be looked at. */
-export const FAKE_ORIGIN = 'https://gateway.test';
+const FAKE_ORIGIN = 'https://gateway.test';
 
 export type FakeAnswer =
   | { status?: number; headers?: Record<string, string>; body?: unknown }
@@ -7,7 +7,7 @@ export type FakeAnswer =
   /** Keeps the app waiting until it cancels the request. */
   | 'no answer';
 
-export type FakeRequest = {
+type FakeRequest = {
   method: string;
   /** With its query. */
   path: string;

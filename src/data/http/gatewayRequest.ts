@@ -1,6 +1,6 @@
 import { resolveGatewayOrigin } from '@/data/build/env';
 
-import { isRecord } from './jsonFields';
+import { isRecord, parseJson } from './jsonFields';
 
 /** One request to the gateway, for every client of it. Never rejects: each outcome is a kind of answer. */
 export type GatewayRequest = {
@@ -34,12 +34,8 @@ export type GatewayAnswer =
   | { kind: 'network'; message: string };
 
 function parseBody(text: string): Record<string, unknown> {
-  try {
-    const body: unknown = JSON.parse(text);
-    return isRecord(body) ? body : {};
-  } catch {
-    return {};
-  }
+  const body = parseJson(text);
+  return isRecord(body) ? body : {};
 }
 
 /** `path` begins with "/" and may hold a query. */

@@ -5,3 +5,12 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 /** A text with something in it, else undefined. */
 export const filledText = (value: unknown): string | undefined =>
   typeof value === 'string' && value !== '' ? value : undefined;
+
+/** Undefined for a text that is no JSON. */
+export function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { clock } from '@/data/clock';
+import { decodeOrKeep } from '@/data/decodeOrKeep';
 import { launchAddress, subscribeLinks } from '@/platform/links';
 
 import { landingBegin, resumeState } from './landingSession';
@@ -20,20 +21,12 @@ export const LANDING_BUDGET_MS = 2000;
 
 const LANDING_KEY = /^[a-z0-9][a-z0-9_-]{1,31}$/;
 
-const decode = (text: string): string => {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
-};
-
 /** The landing key that a link names. The first landing parameter decides, good or not. */
 export function landingParamFromUrl(address: unknown): string | null {
   if (typeof address !== 'string') return null;
   const query = /^[^?#]*\?([^#]*)/.exec(address)?.[1] ?? '';
   const value = /(?:^|&)(?:landing|l)=([^&]*)/.exec(query)?.[1] ?? '';
-  const key = decode(value).trim().toLowerCase();
+  const key = decodeOrKeep(value).trim().toLowerCase();
   return LANDING_KEY.test(key) ? key : null;
 }
 

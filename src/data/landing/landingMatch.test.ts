@@ -1,18 +1,11 @@
 import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { fakeGame } from '@/data/games/fakeGame';
 
 import { coverHintOfAttr, resolveArcadeLanding, resolveLandingParam } from './landingMatch';
 
 const game = (slug: string, ...landingKeys: string[]): ArcadeGame => ({
-  key: `live-${slug}`,
-  templateKey: slug,
-  title: PRODUCT_NAME,
-  category: '',
-  blurb: '',
-  coverA: '',
-  coverB: '',
-  artifactId: '',
-  playSlug: slug,
+  ...fakeGame(slug, { title: PRODUCT_NAME }),
   landingKeys,
 });
 

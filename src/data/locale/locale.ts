@@ -107,9 +107,7 @@ export function resetLocaleToDevice(): Locale {
 
 export function subscribeLocale(listener: () => void): () => void {
   listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
+  return () => void listeners.delete(listener);
 }
 
 export const useLocale = (): Locale => useSyncExternalStore(subscribeLocale, currentLocale);

@@ -1,4 +1,5 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { fakeGame } from '@/data/games/fakeGame';
 
 import { decideRvHook, rvHookCloseReceipt, type RvHookContext } from './rvDecision';
 import { initialRvHookGate } from './rvHookGate';
@@ -81,16 +82,8 @@ test('an offer with a game to promote is shown, and answered when it closes', ()
 });
 
 const gameOf = (key: string, category: string): ArcadeGame => ({
+  ...fakeGame('a', { category }),
   key,
-  category,
-  templateKey: key,
-  title: key,
-  blurb: '',
-  coverA: '',
-  coverB: '',
-  artifactId: '',
-  playSlug: key,
-  landingKeys: [],
 });
 const GAMES = [gameOf('A', 'Puzzle'), gameOf('B', 'Action'), gameOf('C', 'Puzzle · Merge')];
 

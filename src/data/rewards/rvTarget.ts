@@ -10,6 +10,7 @@ export type RvTargetPick = { game: ArcadeGame; matchKind: RvMatchKind };
 /** Games with a promotional reel. Games of the feed ("live-…") have none so far. */
 export const RV_REEL_KEYS: readonly string[] = ['kings-escape'];
 
+/** What stands before the first "·" of a game's category. */
 export const arcadeGenreOf = ({ category }: Pick<ArcadeGame, 'category'>): string =>
   (category.split('·')[0] ?? '').trim();
 

@@ -14,7 +14,7 @@ export const SESSION_SECURE_PROBE_KEY = 'nupa.session.secure-store-probe.v1';
 const PROBE_TIMEOUT_MS = 5000;
 
 /** The plain keys: of versions before the secure store, and of runs in which it did not work. */
-export type LegacySession = {
+type LegacySession = {
   get(key: string): string | undefined;
   delete(key: string): void;
 };
@@ -114,7 +114,7 @@ export class SecureStorePersistence implements SessionPersistence {
 
 // --- choosing the store at start
 
-export type SessionStorageMode = 'secure-store' | 'kv-fallback' | 'web-localstorage';
+type SessionStorageMode = 'secure-store' | 'kv-fallback' | 'web-localstorage';
 
 type InstallerOptions = {
   platform: string;

@@ -17,8 +17,7 @@ export type SessionCookie = {
 
 export type CookieSkipReason = 'no-token' | 'bad-origin' | 'insecure-origin';
 
-export type CookiePlan =
-  { ok: true; cookie: SessionCookie } | { ok: false; reason: CookieSkipReason };
+type CookiePlan = { ok: true; cookie: SessionCookie } | { ok: false; reason: CookieSkipReason };
 
 function parseAddress(text: string): URL | null {
   try {

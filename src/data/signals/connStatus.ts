@@ -3,7 +3,7 @@ import { noteConnEvent, type ConnEvent } from './connActivity';
 /** Folds the events of a server connection into a status that does not flicker at a short break. */
 export const WATCH_DOWN_DEBOUNCE_MS = 3500;
 
-export type ConnStatus = { status: string; degraded: boolean };
+type ConnStatus = { status: string; degraded: boolean };
 
 type FoldOptions = {
   onStatus: (status: ConnStatus) => void;
@@ -12,7 +12,7 @@ type FoldOptions = {
   clearTimeout?: typeof clearTimeout;
 };
 
-export type ConnStatusFold = {
+type ConnStatusFold = {
   onEvent: (event: ConnEvent) => void;
   set: (status: string) => void;
   snapshot: () => ConnStatus;

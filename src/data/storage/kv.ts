@@ -1,3 +1,4 @@
+import { parseJson } from '@/data/http/jsonFields';
 import { openKeyValueStore } from '@/platform/keyValueStore';
 
 export { KV_KEYS } from './kvKeys';
@@ -42,12 +43,7 @@ export function kvDelete(key: string): void {
 
 export function kvGetJson(key: string): unknown {
   const text = kvGet(key);
-  if (text === undefined) return undefined;
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
+  return text === undefined ? undefined : parseJson(text);
 }
 
 export function kvSetJson(key: string, value: unknown): void {

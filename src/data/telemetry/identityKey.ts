@@ -17,7 +17,7 @@ export const LOGIN_METHODS: readonly LoginMethod[] = IDENTITY_PREFIX_TO_METHOD.m
 export const loginMethodOf = (value: unknown): LoginMethod | undefined =>
   LOGIN_METHODS.find((method) => method === value);
 
-export type IdentityFields = { identityKey?: string; loginMethod?: LoginMethod };
+type IdentityFields = { identityKey?: string; loginMethod?: LoginMethod };
 
 /** Guests and platform identities have neither. */
 export function deriveIdentityFields(userId = ''): IdentityFields {

@@ -1,6 +1,6 @@
 import { Appearance } from 'react-native';
 
-import { answerWithin } from '@/data/account/answerWithin';
+import { answerWithin } from '@/data/answerWithin';
 import {
   hasAdjustAttributionSnapshot,
   readAdjustAttribution,

@@ -1,4 +1,3 @@
-import { useBackListener, type BackListener } from '../backListener';
 import { makeBackRow, withFrontRow } from '../backRow';
 
 const row = makeBackRow();
@@ -6,10 +5,5 @@ const row = makeBackRow();
 /** Whether some listener dealt with the press. */
 export const pressFakeBackButton = row.press;
 
-export const { subscribeBackButton, subscribeFrontBackButton } = withFrontRow(row.subscribe);
-
-export const useBackButton = (listener: BackListener, enabled: boolean = true): void =>
-  useBackListener(subscribeBackButton, listener, enabled);
-
-export const useFrontBackButton = (listener: BackListener, enabled: boolean = true): void =>
-  useBackListener(subscribeFrontBackButton, listener, enabled);
+export const { subscribeBackButton, subscribeFrontBackButton, useBackButton, useFrontBackButton } =
+  withFrontRow(row.subscribe);

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { GENERATED_ENV } from '@/data/build/env';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { fakeGame } from '@/data/games/fakeGame';
 import { noteGamePlayed } from '@/data/games/recentlyPlayed';
 import { writeLikedMirror } from '@/data/likes/likedMirror';
 
@@ -21,19 +22,6 @@ jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
 }));
 
-const gameOf = (slug: string): ArcadeGame => ({
-  key: `live-${slug}`,
-  templateKey: slug,
-  title: slug,
-  category: '',
-  blurb: '',
-  coverA: '#000',
-  coverB: '#000',
-  artifactId: '',
-  playSlug: slug,
-  landingKeys: [],
-});
-
 const cards = (): string[] =>
   screen.queryAllByTestId(/-card-/).map(({ props }) => props.accessibilityLabel);
 
@@ -44,7 +32,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('liked games stand newest first, and come and go with their likes', async () => {
-  mockGames = ['a', 'b', 'c'].map(gameOf);
+  mockGames = ['a', 'b', 'c'].map((slug) => fakeGame(slug));
   const like = (slug: string, liked: boolean) => {
     jest.advanceTimersByTime(1000);
     writeLikedMirror(slug, liked);
@@ -65,7 +53,7 @@ test('liked games stand newest first, and come and go with their likes', async (
 });
 
 test('played games stand latest first, at most five, without those that are gone', async () => {
-  mockGames = ['a', 'b', 'c', 'd', 'e', 'f'].map(gameOf);
+  mockGames = ['a', 'b', 'c', 'd', 'e', 'f'].map((slug) => fakeGame(slug));
   ['a', 'b', 'c', 'gone', 'e', 'f'].forEach((slug) => noteGamePlayed(`live-${slug}`));
   await render(<ArcadeRecentScreen />);
   expect(cards()).toEqual(['f', 'e', 'c', 'b']);

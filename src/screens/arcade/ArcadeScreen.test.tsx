@@ -39,7 +39,7 @@ jest.mock('./game/GamePage', () => ({
     return <Label>{`playing ${props.game.key}`}</Label>;
   },
 }));
-jest.mock('@/data/termsOnce', () => ({
+jest.mock('@/data/legal/termsOnce', () => ({
   vzkTermsDue: () => mockTermsDue,
   markVzkTermsShown: jest.fn(),
 }));
@@ -56,7 +56,12 @@ const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 const page = (): GamePageProps => mockGamePage.mock.lastCall?.[0];
 const playing = () => screen.queryByText(/^playing /)?.props.children;
 const close = () => act(async () => page().onClose());
-const tap = (title: string) => fireEvent.press(screen.getByLabelText(title));
+/** A view that has just come takes no taps yet. */
+async function press(element: ReturnType<typeof screen.getByText>) {
+  await pass(200);
+  await fireEvent.press(element);
+}
+const tap = (title: string) => press(screen.getByLabelText(title));
 
 async function openWith(params: Record<string, unknown>) {
   mockParams = params;
@@ -90,10 +95,12 @@ test('a game closes to where it was opened', async () => {
   expect(playing()).toBe('playing live-neon-serpent');
   await close();
   await fireEvent(screen.getByLabelText('Neon Serpent'), 'longPress');
-  await fireEvent.press(screen.getByTestId('arcade-detail-play'));
+  await press(screen.getByTestId('arcade-detail-play'));
   expect(playing()).toBe('playing live-neon-serpent');
   await close();
   expect(screen.getByTestId('arcade-detail')).toBeTruthy();
+  await act(async () => pressFakeBackButton());
+  expect(screen.getByTestId('arcade-home')).toBeTruthy();
 });
 
 test('the bar leads from the grid to the feed and home', async () => {
@@ -108,11 +115,21 @@ test('the bar leads from the grid to the feed and home', async () => {
   await tap('Neon Serpent');
   await close();
   await tap('Show games as a feed');
-  await fireEvent.press(screen.getByText('Following'));
+  await press(screen.getByText('Following'));
   expect(screen.getByText(/Following is coming soon/)).toBeTruthy();
   await tap('Show games as a grid');
   await tap('Back');
   expect(screen.getByTestId('arcade-home')).toBeTruthy();
+});
+
+test('the second tap of two on a way out presses nothing on what comes after', async () => {
+  await openWith({ home: true });
+  await tap('Neon Serpent');
+  await close();
+  await fireEvent.press(screen.getByLabelText('Sky Stack'));
+  expect(playing()).toBeUndefined();
+  await tap('Sky Stack');
+  expect(playing()).toBe('playing live-sky-stack');
 });
 
 test('an unknown game key is cleared and changes nothing', async () => {
@@ -159,7 +176,7 @@ test('the terms make way for a game and come back until they are answered', asyn
   await act(async () => openFakeLink('vzk://arcade?landing=neon-serpent'));
   expect(sheet()).toBeNull();
   await close();
-  await fireEvent.press(screen.getByTestId('vzk-terms-agree'));
+  await press(screen.getByTestId('vzk-terms-agree'));
   expect(sheet()).toBeNull();
   mockTermsDue = false;
 });
@@ -169,10 +186,10 @@ test('a won level offers other games over the running one', async () => {
   await tap('Kings Escape');
   const { onLevelFinished } = page();
   await act(async () => onLevelFinished?.());
-  await fireEvent.press(screen.getByTestId('vzk-reco-next'));
+  await press(screen.getByTestId('vzk-reco-next'));
   expect(page()).toMatchObject({ nextLevelSignal: 1, game: { key: 'live-kings-escape' } });
   await act(async () => onLevelFinished?.());
-  await fireEvent.press(screen.getByTestId('vzk-reco-card-live-royal-vault'));
+  await press(screen.getByTestId('vzk-reco-card-live-royal-vault'));
   expect(playing()).toBe('playing live-royal-vault');
   await act(async () => onLevelFinished?.());
   expect(screen.queryByTestId('vzk-reco-overlay')).toBeNull();

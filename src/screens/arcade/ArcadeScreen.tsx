@@ -1,22 +1,22 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback, useEffect, useMemo, useReducer, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, LayoutAnimationConfig } from 'react-native-reanimated';
 
 import { brandFeatures } from '@/data/build/brands';
 import { arcadeGameByKey, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useArcadeGames, useArcadeReachSweep } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
-import { vzkTermsDue } from '@/data/termsOnce';
+import { vzkTermsDue } from '@/data/legal/termsOnce';
+import { useBackButton } from '@/platform/backButton';
 import { shareText } from '@/platform/share';
 import { StatusBar } from '@/platform/statusBar';
 import { VzkTermsSheet } from '@/screens/legal/TermsSheet';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
+import { ArrivingView } from '@/ui/motion/ArrivingView';
 import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';
 import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
 import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
-import { arcadeDuration } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { GameSlot, REUSE_SLOT, slotWarmSnapshot, subscribeSlot } from './game/gameSlot';
@@ -32,8 +32,6 @@ import { ShareChallengeSheet } from './share/ShareChallengeSheet';
 /** Whether a parameter is set, by the app or as text in a link. */
 const isOn = (parameter: unknown): boolean => parameter === true || String(parameter) === '1';
 
-const APPEAR = FadeIn.duration(arcadeDuration.fast);
-
 const shareWithSystem = (message: string): void => void shareText(message).catch(() => {});
 
 /** The arcade: home, its lists, the page about a game and the running game, all on one screen. */
@@ -42,14 +40,13 @@ export function ArcadeScreen() {
   const navigation = useNavigation<NativeStackNavigationProp<RootRoutes, 'Arcade'>>();
   const { params } = useRoute<RouteProp<RootRoutes, 'Arcade'>>();
   const openRoute = useOpenRoute();
+  const isFocused = useIsFocused();
   const { c, scheme } = useArcadeTheme();
 
   const homeShell = isOn(params?.home);
   const toRoundBreak = isOn(params?.resultBreak) && !brandFeatures.arcadeThemeRanking;
-  const [state, dispatch] = useReducer(
-    nextRootState,
-    initialRootState(homeShell ? 'home' : 'feed'),
-  );
+  const [firstState] = useState(() => initialRootState(homeShell ? 'home' : 'feed'));
+  const [state, dispatch] = useReducer(nextRootState, firstState);
   const [hint, raiseHint] = useArcadeHint();
   const [shared, setShared] = useState<ArcadeGame | null>(null);
   const [termsPending, setTermsPending] = useState(
@@ -82,6 +79,16 @@ export function ArcadeScreen() {
     else handlers.showHome();
   }, [swipeKind, navigation, dispatch, handlers]);
 
+  // The phone's button does what the one on the screen does.
+  const isAway = view === 'feed' || view === 'hot' || view === 'detail';
+  useBackButton(
+    () => {
+      handlers.showHome();
+      return true;
+    },
+    isFocused && isAway && backKind === 'view',
+  );
+
   const isSlotWarm = useSyncExternalStore(subscribeSlot, slotWarmSnapshot);
   const subject = subjectOf(state);
   const isFeed = view === 'feed';
@@ -92,32 +99,26 @@ export function ArcadeScreen() {
     <View style={[styles.fill, { backgroundColor: isHot ? c.bg : c.immersiveBg }]}>
       <StatusBar style={isHot && scheme === 'light' ? 'dark' : 'light'} />
       {REUSE_SLOT && <GameSlot />}
-      <LayoutAnimationConfig skipEntering>
-        <SwipeBackHost
-          key={view}
-          enabled={androidSwipeBackEnabled('android', {
-            canGoBack: swipeKind !== 'hidden',
-            playerVisible: false,
-            voiceHolding: false,
-            sheetOpen: shared !== null,
-          })}
-          onBack={leaveBySwipe}
-          passThrough={isSlotWarm && view === 'game'}
-        >
-          <Animated.View
-            // A game is there at once, under its own cover.
-            entering={view === 'game' ? undefined : APPEAR}
-            pointerEvents="box-none"
-            style={styles.fill}
-          >
-            <RootContent
-              state={state}
-              subject={subject}
-              handlers={handlers}
-              dispatch={dispatch}
-              covered={shared !== null}
-            />
-          </Animated.View>
+      <SwipeBackHost
+        key={view}
+        enabled={androidSwipeBackEnabled('android', {
+          canGoBack: swipeKind !== 'hidden',
+          playerVisible: false,
+          voiceHolding: false,
+          sheetOpen: shared !== null,
+        })}
+        onBack={leaveBySwipe}
+        passThrough={isSlotWarm && view === 'game'}
+      >
+        {/* The first view is simply there, and a game comes under its own cover. */}
+        <ArrivingView still={state === firstState || view === 'game'} inFront={isFocused}>
+          <RootContent
+            state={state}
+            subject={subject}
+            handlers={handlers}
+            dispatch={dispatch}
+            covered={shared !== null}
+          />
           {hasBar && (
             <RootBar
               view={isFeed ? 'feed' : 'hot'}
@@ -130,8 +131,8 @@ export function ArcadeScreen() {
               onFollowing={() => raiseHint('following')}
             />
           )}
-        </SwipeBackHost>
-      </LayoutAnimationConfig>
+        </ArrivingView>
+      </SwipeBackHost>
       <HintToast hint={hint} />
       <VzkTermsSheet
         visible={termsPending && view !== 'game'}
@@ -148,4 +149,4 @@ export function ArcadeScreen() {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } });

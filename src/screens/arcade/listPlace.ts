@@ -4,7 +4,7 @@ import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-na
 type Place<Choice> = { choice: Choice; offset: number };
 
 /** Where the player left a list: back from a game, it stands there again. */
-export type ListPlace<Choice> = {
+type ListPlace<Choice> = {
   read: () => Place<Choice>;
   keep: (part: Partial<Place<Choice>>) => void;
 };

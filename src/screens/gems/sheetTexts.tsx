@@ -18,6 +18,7 @@ import {
 const EDGE = 6;
 const TITLE_MAX = 30;
 const TEXT_MIN = 14;
+const SUBTITLE_MIN = 12;
 const LINE_HEIGHT = 1.2;
 
 type SlotLineProps = { place: Place; style: TextStyle } & Omit<SlotTextProps, 'width' | 'style'>;
@@ -52,7 +53,7 @@ export function SpendTexts({ panel, price, name }: { panel: Size; price: number;
         place={iapSlotPx(subtitle, panel)}
         text={at('arcade.iap.spendSubtitle', { title: name })}
         size={18}
-        min={TEXT_MIN}
+        min={SUBTITLE_MIN}
         style={styles.subtitle}
       />
     </>

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { brandOverrides } from '@/data/build/brands';
 import { arcadeLegalDirectUrl, type LegalDoc } from '@/data/legal/legalDirectUrl';
 import { useLocale } from '@/data/locale/locale';
-import { markVzkTermsShown } from '@/data/termsOnce';
+import { markVzkTermsShown } from '@/data/legal/termsOnce';
 import { at } from '@/messages/arcadeCatalog';
 import { openInSystemBrowser } from '@/platform/links';
 import { SpringPressable } from '@/ui/motion/SpringPressable';

@@ -1,25 +1,16 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { fakeGame } from '@/data/games/fakeGame';
 import { markLandingCoverHint } from '@/data/landing/landingCoverHint';
 import { fakeAppStateListenerCount, setFakeAppState } from '@/platform/fakes/appState';
 
 import { GameLaunchSplash } from './GameLaunchSplash';
 import { bundledLaunchArt } from './launchArt';
 
-const game: ArcadeGame = {
-  key: 'live-kings-escape',
-  templateKey: 'kings-escape',
+const game = fakeGame('kings-escape', {
   title: "King's Escape",
-  category: 'puzzle',
-  blurb: '',
-  coverA: '#1a1d2e',
-  coverB: '#0b0d16',
-  artifactId: '',
-  playSlug: 'kings-escape',
   coverUrl: 'https://vzk.example/cover.webp',
-  landingKeys: [],
-};
+});
 const splash = (ready: boolean, reduceMotion = false) => (
   <GameLaunchSplash game={game} ready={ready} reduceMotion={reduceMotion} />
 );

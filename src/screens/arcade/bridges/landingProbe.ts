@@ -43,7 +43,7 @@ var poll=setInterval(function(){
 },${POLL_MS});
 }catch(e){}})();true;`;
 
-export type LandingMessage = { op: string; t: number; crit: string };
+type LandingMessage = { op: string; t: number; crit: string };
 
 export function parseLandingMessage(text: string): LandingMessage | null {
   const message = readPageMessage(text, LANDING_TAG, MAX_LENGTH);

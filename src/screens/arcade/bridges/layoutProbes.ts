@@ -99,7 +99,7 @@ export const EDGE_PROBE_DELAY_MS = 1000;
 
 /** In layout points, which are the page's pixels. */
 export type EdgeRect = { x: number; y: number; w: number; h: number };
-export type EdgeRects = { left: EdgeRect; right: EdgeRect };
+type EdgeRects = { left: EdgeRect; right: EdgeRect };
 /** Whether something of the page that can be pressed lies there. */
 export type EdgeOccupancy = { left: boolean; right: boolean };
 

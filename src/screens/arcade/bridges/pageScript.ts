@@ -1,4 +1,4 @@
-import { isRecord } from '@/data/http/jsonFields';
+import { isRecord, parseJson } from '@/data/http/jsonFields';
 
 /**
  * What all bridges between the app and a game page share: reading a text that a page has posted,
@@ -18,12 +18,8 @@ export function readPageMessage(
 ): PageMessage | null {
   if (text.length > maxLength) return null;
   if (![marks].flat().some((mark) => text.includes(mark))) return null;
-  try {
-    const value: unknown = JSON.parse(text);
-    return isRecord(value) ? value : null;
-  } catch {
-    return null;
-  }
+  const value = parseJson(text);
+  return isRecord(value) ? value : null;
 }
 
 /** A value as a script literal: the only way by which values enter a script. */

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { fakeGame } from '@/data/games/fakeGame';
 import { installFakeGateway, type FakeAnswer } from '@/data/http/fakeGateway';
 import { isLikedLocally, writeLikedMirror } from '@/data/likes/likedMirror';
 
@@ -12,16 +13,7 @@ jest.mock('@/data/games/reachableGames', () => ({ useArcadeGames: () => [] }));
 const LIKES = '/templates/showcase-likes';
 
 const gameOf = (slug: string, more?: Partial<ArcadeGame>): ArcadeGame => ({
-  key: `live-${slug}`,
-  templateKey: slug,
-  title: slug,
-  category: 'puzzle',
-  blurb: '',
-  coverA: '#000',
-  coverB: '#000',
-  artifactId: '',
-  playSlug: slug,
-  landingKeys: [],
+  ...fakeGame(slug, { category: 'puzzle' }),
   ...more,
 });
 

@@ -7,7 +7,7 @@ import {
   type LikeFailureReason,
 } from '@/data/likes/showcaseLikes';
 
-export const FAV_ERROR_MS = 4200;
+const FAV_ERROR_MS = 4200;
 
 /**
  * The heart of one game's page. It moves at the tap; what the device remembers changes once the gateway

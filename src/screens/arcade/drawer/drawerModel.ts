@@ -30,7 +30,7 @@ export const DRAWER_ACTIVE_OFFSET_X = 18;
 export const DRAWER_FAIL_OFFSET_Y = 12;
 export const DRAWER_CLOSE_DX = 40;
 
-export type DrawerState = { open: boolean };
+type DrawerState = { open: boolean };
 export type DrawerAction =
   | { type: 'open' | 'close' | 'back' }
   | { type: 'edgeSwipe'; startX: number; dx: number }

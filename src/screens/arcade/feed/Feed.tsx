@@ -20,6 +20,7 @@ import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { ArcadeActions } from '../game/GamePage';
 import { GameStage } from '../game/GameStage';
+import { playWorkOf } from '../game/playDwell';
 import { listKeysOf } from '../gameLists';
 import { FeedItem, type FeedSocial } from './FeedItem';
 import { isLiveItem, pagerEnabled } from './feedLive';
@@ -38,7 +39,7 @@ import { useCoverPrefetch, usePageWarmUp } from './pageWarmUp';
 /** How long a page that tells nothing stays covered. */
 const FEED_READY_FALLBACK_MS = 12_000;
 
-export type FeedProps = {
+type FeedProps = {
   /** The space that the bar above takes. */
   topInset: number;
   actions: ArcadeActions;
@@ -115,9 +116,7 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
         onReclaim={stop}
         onTrace={noteTrace}
         onRequestLogin={onRequestLogin}
-        work={
-          game?.artifactId ? { artifactId: game.artifactId, ldpName: game.templateKey } : undefined
-        }
+        work={game ? playWorkOf(game) : undefined}
         testIDPrefix="arcade-feed-player"
       />
     );

@@ -1,12 +1,8 @@
-import type { ArcadeGame } from '@/data/games/arcadeGame';
-import { toLiveArcadeGame } from '@/data/games/liveGameRecords';
+import { fakeGame } from '@/data/games/fakeGame';
 
 import { feedIndexFor, nextFeedData, settleAt, stopLive, toggleLive } from './feedLive';
 
-const games = (keys: string): ArcadeGame[] => {
-  const records = [...keys].map((slug) => toLiveArcadeGame({ slug }, 'en'));
-  return records.filter((game) => game !== null);
-};
+const games = (slugs: string) => [...slugs].map((slug) => fakeGame(slug));
 
 test.each([
   [1.5, 3, 2],

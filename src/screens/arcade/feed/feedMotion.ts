@@ -24,7 +24,7 @@ const PARALLAX_EDGE_FADE_END = 0.98;
 const decelerate = Easing.bezier(...arcadeEase.decelerate);
 const accelerate = Easing.bezier(...arcadeEase.accelerate);
 
-export type LayerDepth = 'backdrop' | 'cover' | 'title' | 'hint';
+type LayerDepth = 'backdrop' | 'cover' | 'title' | 'hint';
 
 /** 0 for the page on screen, 1 for the one below it, -1 for the one above. */
 export function pagePosition(index: number, height: number, scrollY: number): number {

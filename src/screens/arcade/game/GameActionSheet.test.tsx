@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
-import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { fakeGame } from '@/data/games/fakeGame';
 
 import { buildGameActions, GameActionSheet } from './GameActionSheet';
 
@@ -9,19 +9,11 @@ jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
 }));
 
-const game: ArcadeGame = {
-  key: 'live-sky-stack',
-  templateKey: 'sky-stack',
+const game = fakeGame('sky-stack', {
   title: 'Sky Stack',
   category: 'casual',
-  blurb: '',
-  coverA: '#1a1d2e',
-  coverB: '#0b0d16',
-  artifactId: '',
-  playSlug: 'sky-stack',
   coverUrl: 'https://vzk.example/cover.webp',
-  landingKeys: [],
-};
+});
 const calls: string[] = [];
 const onClose = () => calls.push('closed');
 const actions = buildGameActions(game, { onShare: ({ key }) => calls.push(`share ${key}`) });

@@ -12,6 +12,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { GENERATED_ENV } from '@/data/build/env';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { fakeGame } from '@/data/games/fakeGame';
 import { preloadSnapshot, resumeGamePreload, warmGameWebView } from '@/data/games/gamePreload';
 import { setGemsReturnTo } from '@/data/gems/gemsReturnTarget';
 import { installFakeGateway } from '@/data/http/fakeGateway';
@@ -23,18 +24,7 @@ import { fakeWebPages, type FakeWebPage } from '@/platform/fakes/webView';
 
 import { GamePage, type GamePageProps } from './GamePage';
 
-const gameOf = (slug: string): ArcadeGame => ({
-  key: `live-${slug}`,
-  templateKey: slug,
-  title: slug,
-  category: 'Puzzle',
-  blurb: '',
-  coverA: '#000',
-  coverB: '#000',
-  artifactId: '',
-  playSlug: slug,
-  landingKeys: [],
-});
+const gameOf = (slug: string) => fakeGame(slug, { category: 'Puzzle' });
 const KING = gameOf('kings-escape');
 const STACK = gameOf('sky-stack');
 const SPEND = '/dovex/gems/spend';

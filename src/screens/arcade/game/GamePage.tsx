@@ -31,6 +31,7 @@ import { slotWarmSnapshot, subscribeSlot } from './gameSlot';
 import { GameStage } from './GameStage';
 import type { GamePageControl } from './GameWebView';
 import { routeGameMessage } from './messageRouter';
+import { playWorkOf } from './playDwell';
 import { openPlay, restartPlay, type PlayState } from './playState';
 import { makeRewardDesk } from './rewardDesk';
 
@@ -184,9 +185,6 @@ export function GamePage(props: GamePageProps) {
     </View>
   );
 }
-
-const playWorkOf = ({ artifactId, templateKey }: ArcadeGame) =>
-  artifactId ? { artifactId, ldpName: templateKey } : undefined;
 
 /** What opening a game brings with it; a restart is no opening. */
 function useOpening({ gameKey, bridge, ads, work }: PlayState, onClose: () => void): void {

@@ -61,6 +61,15 @@ test('an address has one first frame; a failure tells its address', async () => 
   expect(onFirstFrame).toHaveBeenLastCalledWith(`${URL}?b`);
 });
 
+test('a page that did not come is covered, one that tells its error is not', async () => {
+  const { page, view } = await open();
+  const cover = () => view.queryByTestId('game-web-view-broken');
+  await act(async () => page().onError?.({ kind: 'http', description: '404' }));
+  expect(cover()).toBeNull();
+  await act(async () => page().onError?.({ kind: 'load', description: 'net::ERR_FAILED' }));
+  expect(cover()).toBeTruthy();
+});
+
 test('a page can open the web, but no other app', async () => {
   const { page } = await open();
   const opens = (url: string) => page().shouldOpen?.(url);

@@ -12,6 +12,7 @@ import {
   parseArtifactCall,
   RateBucket,
 } from './artifactCalls';
+import { BrokenPage } from './BrokenPage';
 import {
   composeBeforeContentInject,
   GAME_VIBRATE_SHIM_JS,
@@ -25,7 +26,7 @@ export type GamePageControl = WebPageControl;
 /** The description is the system's own text, the HTTP status, or empty for a lost render process. */
 export type GameWebViewError = WebPageError & { url: string };
 
-export type GameWebViewProps = {
+type GameWebViewProps = {
   url: string;
   /** The page has ended its first load; called once for each address. A failure is told before. */
   onFirstFrame?: (url: string) => void;
@@ -43,6 +44,7 @@ export function GameWebView(props: GameWebViewProps) {
   const { url, onFirstFrame, onError, trace, injectBeforeLoad, onGameMessage, controlRef } = props;
   const page = useRef<GamePageControl>(null);
   const [ready, setReady] = useState(false);
+  const [brokenUrl, setBrokenUrl] = useState<string | null>(null);
   const lastFrameUrl = useRef('');
   const [haptics] = useState(() => new RateBucket(HAPTIC_BURST, HAPTIC_PER_SEC, clock.now()));
   const script = useMemo(
@@ -78,6 +80,8 @@ export function GameWebView(props: GameWebViewProps) {
   };
 
   const receive = (text: string) => {
+    // A page that speaks has come after all.
+    setBrokenUrl(null);
     if (frameHealth.handleMessage(text)) return;
     const style = hapticStyleOf(text);
     if (!style) {
@@ -90,19 +94,24 @@ export function GameWebView(props: GameWebViewProps) {
   };
 
   return (
-    <WebPage
-      ref={page}
-      source={{ uri: url }}
-      scriptBeforeContent={script}
-      shouldOpen={(requested) => opensInView(requested) && gameNavAllowed(requested, url)}
-      onLoadEnd={endLoad}
-      onError={({ kind, description }) =>
-        onError?.(normalizeGameWebViewError(kind, url, description))
-      }
-      onMessage={receive}
-      style={styles.page}
-      testID="game-web-view"
-    />
+    <>
+      <WebPage
+        ref={page}
+        source={{ uri: url }}
+        scriptBeforeContent={script}
+        shouldOpen={(requested) => opensInView(requested) && gameNavAllowed(requested, url)}
+        onLoadEnd={endLoad}
+        onError={({ kind, description }) => {
+          // With an HTTP error comes a page of its own.
+          if (kind !== 'http') setBrokenUrl(url);
+          onError?.(normalizeGameWebViewError(kind, url, description));
+        }}
+        onMessage={receive}
+        style={styles.page}
+        testID="game-web-view"
+      />
+      {brokenUrl === url && <BrokenPage />}
+    </>
   );
 }
 

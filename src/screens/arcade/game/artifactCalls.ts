@@ -1,4 +1,4 @@
-import { isRecord } from '@/data/http/jsonFields';
+import { isRecord, parseJson } from '@/data/http/jsonFields';
 
 import { HAPTIC_STYLES, type HapticTier } from './haptics';
 
@@ -17,7 +17,8 @@ export type ArtifactCall =
   | { cap: 'share'; arg: ShareIntent };
 
 export function parseArtifactCall(message: unknown): ArtifactCall | null {
-  const call = typeof message === 'string' ? parseCallText(message) : message;
+  if (typeof message === 'string' && message.length > MAX_CALL_LENGTH) return null;
+  const call = typeof message === 'string' ? parseJson(message) : message;
   if (!isRecord(call) || ownField(call, 'tag') !== ARTIFACT_BRIDGE_TAG) return null;
   const cap = ARTIFACT_CAPS.find((known) => known === ownField(call, 'cap'));
   const arg = ownField(call, 'arg');
@@ -35,15 +36,6 @@ export function parseArtifactCall(message: unknown): ArtifactCall | null {
       return typeof arg === 'boolean' ? { cap, arg } : null;
     default:
       return null;
-  }
-}
-
-function parseCallText(text: string): unknown {
-  if (text.length > MAX_CALL_LENGTH) return null;
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
   }
 }
 

@@ -56,7 +56,7 @@ export type FrameHealthVerdict = Pick<
 
 export type FrameHealthDrop = 'bad_nonce' | 'bad_version' | 'malformed';
 
-export type FrameHealthMessage =
+type FrameHealthMessage =
   | { kind: 'not_ours' }
   | { kind: 'drop'; reason: FrameHealthDrop }
   | { kind: 'sample'; seq: number; sample: FrameHealthSample };

@@ -12,7 +12,7 @@ export type KeepAliveWork = {
   parkedAt: number | null;
 };
 
-export type FeedOrientation = 'portrait' | 'landscape' | 'auto';
+type FeedOrientation = 'portrait' | 'landscape' | 'auto';
 
 export const KEEP_ALIVE_TTL_MS = 600_000;
 export const KEEP_ALIVE_BACKGROUND_GRACE_MS = 60_000;

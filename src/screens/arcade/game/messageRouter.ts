@@ -29,7 +29,7 @@ import type { GameAds } from './gameAds';
 
 /** Brings each message of a game's page to the one bridge that it belongs to. */
 
-export type MessageHost = {
+type MessageHost = {
   gameKey: string;
   bridge: GameBridgeSession;
   ads: GameAds;

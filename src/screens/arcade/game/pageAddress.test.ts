@@ -1,24 +1,13 @@
 import { GENERATED_ENV } from '@/data/build/env';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { fakeGame } from '@/data/games/fakeGame';
 import { landingRouted } from '@/data/landing/landingSession';
 import { setLocale } from '@/data/locale/locale';
 
 import { gameHostInjection, stageInjectionJs } from './hostInjection';
 import { gameHostUrl } from './pageAddress';
 
-const game = (playUrl?: string): ArcadeGame => ({
-  key: 'live-a',
-  templateKey: 'a',
-  title: 'A',
-  category: '',
-  blurb: '',
-  coverA: '',
-  coverB: '',
-  artifactId: '',
-  playSlug: '',
-  landingKeys: [],
-  playUrl,
-});
+const game = (playUrl?: string): ArcadeGame => ({ ...fakeGame('a'), playSlug: '', playUrl });
 
 beforeEach(() => {
   jest.useFakeTimers({ now: 5 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { clock } from '@/data/clock';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { sendPixel } from '@/data/telemetry/pixel';
 import { TEMPLATE_PIXEL_EVENTS } from '@/data/telemetry/pixelEvents';
 import { currentAppState, subscribeAppState } from '@/platform/appState';
@@ -43,6 +44,10 @@ export function createArcadePlayDwell() {
     },
   };
 }
+
+/** Only games that are works of their own have any. */
+export const playWorkOf = ({ artifactId, templateKey }: ArcadeGame): PlayWork | undefined =>
+  artifactId ? { artifactId, ldpName: templateKey } : undefined;
 
 export const arcadePlayProps = (work?: PlayWork) => ({
   ...(work?.artifactId && { artifact_id: work.artifactId }),

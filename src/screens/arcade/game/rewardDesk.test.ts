@@ -1,18 +1,7 @@
-import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { fakeGame } from '@/data/games/fakeGame';
 import { KV_KEYS, NS } from '@/data/storage/kv';
 
-const gameOf = (slug: string): ArcadeGame => ({
-  key: `live-${slug}`,
-  templateKey: slug,
-  title: slug,
-  category: 'Puzzle',
-  blurb: '',
-  coverA: '',
-  coverB: '',
-  artifactId: '',
-  playSlug: slug,
-  landingKeys: [],
-});
+const gameOf = (slug: string) => fakeGame(slug, { category: 'Puzzle' });
 const HOST = gameOf('bridge-lab');
 const GAMES = [HOST, gameOf('sky-stack')];
 

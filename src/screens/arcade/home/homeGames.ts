@@ -63,7 +63,7 @@ export const INTERNAL_ORANGE = '#C2410C';
 export const isInternalStage = ({ stage }: ArcadeGame): boolean => stage === 'internal';
 
 export type RibbonColor = 'gold' | 'green' | 'magenta' | 'violet' | 'orange';
-export type HomeBadge = { icon?: string; labelKey: string; color: RibbonColor };
+type HomeBadge = { icon?: string; labelKey: string; color: RibbonColor };
 
 const BADGE_BY_POSITION: readonly HomeBadge[] = [
   { icon: '🏆', labelKey: 'arcade.home.weekBest', color: 'gold' },

@@ -1,8 +1,7 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { arcadeGenreOf } from '@/data/rewards/rvTarget';
 
-/** What stands before the first "·" of a game's category. */
-export const primaryCategory = ({ category }: ArcadeGame): string =>
-  (category.split('·')[0] ?? '').trim();
+export const primaryCategory: (game: ArcadeGame) => string = arcadeGenreOf;
 
 /** Each category once, in the order of the games. */
 export const arcadeCategoriesOf = (games: readonly ArcadeGame[]): string[] =>

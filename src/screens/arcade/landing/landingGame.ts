@@ -9,7 +9,7 @@ import {
 import { track } from '@/data/telemetry/telemetry';
 
 /** How a landing came to its game: by the launch or a later link, or by the campaign's words. */
-export type LandingField = LandingMatch['field'] | 'param_reopen' | 'param_resume';
+type LandingField = LandingMatch['field'] | 'param_reopen' | 'param_resume';
 
 const slugOf = ({ playSlug, key }: ArcadeGame): string => playSlug || key;
 

@@ -12,7 +12,7 @@ export type MomentRewardResult = {
   watchedMs: number;
 };
 
-export type MomentRewardOverlayProps = {
+type MomentRewardOverlayProps = {
   /** "settle" is every moment but a revive. */
   kind: 'fail' | 'settle';
   /** The promoted game. */

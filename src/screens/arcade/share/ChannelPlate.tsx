@@ -3,8 +3,8 @@ import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 /** The four ways to share, each as a raised tile with its picture. */
 export type ShareChannel = 'wechat' | 'moments' | 'copy' | 'save';
 
-export const CHANNEL_PLATE_W = 39;
-export const CHANNEL_PLATE_H = 46;
+const CHANNEL_PLATE_W = 39;
+const CHANNEL_PLATE_H = 46;
 
 type Tile = { light: string; deep: string; edge: string; solid?: string; line?: string };
 

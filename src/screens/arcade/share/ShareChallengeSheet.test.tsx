@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { brandFeatures } from '@/data/build/brands';
 import { GENERATED_ENV } from '@/data/build/env';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { fakeGame } from '@/data/games/fakeGame';
 import { pressFakeBackButton, subscribeBackButton } from '@/platform/fakes/backButton';
 import { fakeClipboard } from '@/platform/fakes/clipboard';
 
@@ -14,18 +15,7 @@ jest.mock('react-native-safe-area-context', () => ({
 }));
 
 const LINK = 'https://play-a.gw.test/';
-const game: ArcadeGame = {
-  key: 'live-a',
-  templateKey: 'a',
-  title: 'Sky Stack',
-  category: 'casual',
-  blurb: 'Higher!',
-  coverA: '#000',
-  coverB: '#000',
-  artifactId: '',
-  playSlug: 'a',
-  landingKeys: [],
-};
+const game: ArcadeGame = { ...fakeGame('a', { title: 'Sky Stack' }), blurb: 'Higher!' };
 
 const onClose = jest.fn();
 const onSystemShare = jest.fn();

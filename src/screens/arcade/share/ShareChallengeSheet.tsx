@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-na
 import Animated, {
   Easing,
   FadeOut,
+  SlideOutDown,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
@@ -61,64 +62,68 @@ export function ShareChallengeSheet({
   });
 
   return (
-    <Animated.View
-      testID={`${testIDPrefix}-sheet`}
-      accessibilityViewIsModal
-      exiting={LEAVING}
-      style={styles.layer}
-    >
-      <Animated.View style={[StyleSheet.absoluteFill, arrival.dim]}>
-        <Pressable
-          testID={`${testIDPrefix}-dim`}
-          accessibilityRole="button"
-          accessibilityLabel={at('arcade.game.close')}
-          onPress={onClose}
-          style={[StyleSheet.absoluteFill, styles.dim]}
-        />
+    <>
+      <Animated.View exiting={BRIGHTENING} style={styles.layer}>
+        <Animated.View style={[StyleSheet.absoluteFill, arrival.dim]}>
+          <Pressable
+            testID={`${testIDPrefix}-dim`}
+            accessibilityRole="button"
+            accessibilityLabel={at('arcade.game.close')}
+            onPress={onClose}
+            style={[StyleSheet.absoluteFill, styles.dim]}
+          />
+        </Animated.View>
       </Animated.View>
-      <Animated.View style={[styles.panel, { paddingBottom: 18 + bottom }, arrival.panel]}>
-        <View style={styles.grab} />
-        <FitText style={styles.title}>{at('arcade.share.sheetTitle')}</FitText>
-        <ShareCard game={game} stats={stats} linkText={linkText} />
-        <View style={styles.channels}>
-          {CHANNELS.map(({ channel, labelKey }) => (
-            <SpringPressable
-              key={channel}
-              testID={`${testIDPrefix}-chan-${channel}`}
-              accessibilityLabel={at(labelKey)}
-              pressedScale={0.9}
-              onPress={channel === 'copy' ? copy : () => onSystemShare(link)}
-              style={styles.channel}
-            >
-              <ChannelPlate channel={channel} />
-              <Text numberOfLines={2} style={styles.channelText}>
-                {at(labelKey)}
-              </Text>
-            </SpringPressable>
-          ))}
-        </View>
-        <SpringPressable
-          testID={`${testIDPrefix}-copybar`}
-          accessibilityLabel={at('arcade.share.copy')}
-          pressedScale={0.98}
-          onPress={copy}
-          style={styles.copyBar}
-        >
-          <Text numberOfLines={1} style={styles.link}>
-            {linkText}
-          </Text>
-          <Text numberOfLines={1} accessibilityLiveRegion="polite" style={styles.copy}>
-            {at(copied ? 'arcade.share.copied' : 'arcade.share.copy')}
-          </Text>
-        </SpringPressable>
-        <View style={styles.hints}>
-          <Text style={styles.hint}>
-            {at(stats ? 'arcade.share.hintChallenge' : 'arcade.share.hint')}
-          </Text>
-          <Text style={styles.hint}>{at('arcade.share.hint2')}</Text>
-        </View>
+      <Animated.View
+        testID={`${testIDPrefix}-sheet`}
+        exiting={SINKING}
+        pointerEvents="box-none"
+        style={styles.layer}
+      >
+        <Animated.View style={[styles.panel, { paddingBottom: 18 + bottom }, arrival.panel]}>
+          <View style={styles.grab} />
+          <FitText style={styles.title}>{at('arcade.share.sheetTitle')}</FitText>
+          <ShareCard game={game} stats={stats} linkText={linkText} />
+          <View style={styles.channels}>
+            {CHANNELS.map(({ channel, labelKey }) => (
+              <SpringPressable
+                key={channel}
+                testID={`${testIDPrefix}-chan-${channel}`}
+                accessibilityLabel={at(labelKey)}
+                pressedScale={0.9}
+                onPress={channel === 'copy' ? copy : () => onSystemShare(link)}
+                style={styles.channel}
+              >
+                <ChannelPlate channel={channel} />
+                <Text numberOfLines={2} style={styles.channelText}>
+                  {at(labelKey)}
+                </Text>
+              </SpringPressable>
+            ))}
+          </View>
+          <SpringPressable
+            testID={`${testIDPrefix}-copybar`}
+            accessibilityLabel={at('arcade.share.copy')}
+            pressedScale={0.98}
+            onPress={copy}
+            style={styles.copyBar}
+          >
+            <Text numberOfLines={1} style={styles.link}>
+              {linkText}
+            </Text>
+            <Text numberOfLines={1} accessibilityLiveRegion="polite" style={styles.copy}>
+              {at(copied ? 'arcade.share.copied' : 'arcade.share.copy')}
+            </Text>
+          </SpringPressable>
+          <View style={styles.hints}>
+            <Text style={styles.hint}>
+              {at(stats ? 'arcade.share.hintChallenge' : 'arcade.share.hint')}
+            </Text>
+            <Text style={styles.hint}>{at('arcade.share.hint2')}</Text>
+          </View>
+        </Animated.View>
       </Animated.View>
-    </Animated.View>
+    </>
   );
 }
 
@@ -138,7 +143,11 @@ const ARRIVING = {
   duration: arcadeDuration.base,
   easing: Easing.bezier(...arcadeEase.decelerate),
 };
-const LEAVING = FadeOut.duration(arcadeDuration.baseOut);
+// The layers leave side by side: what lies in a leaving view can't move by itself.
+const BRIGHTENING = FadeOut.duration(arcadeDuration.baseOut);
+const SINKING = SlideOutDown.duration(arcadeDuration.baseOut).easing(
+  Easing.bezier(...arcadeEase.accelerate),
+);
 
 /** Whether the text was copied a moment ago, and the function that copies it. */
 function useCopy(text: string): [boolean, () => void] {

@@ -2,7 +2,7 @@ import { installFakeGateway } from '@/data/http/fakeGateway';
 import { KV_KEYS, NS } from '@/data/storage/kv';
 
 /** For tests: a fresh start of the app with this stored identity string and this session token in force. */
-export function launchAccount({ identity = '', token = '' } = {}) {
+export function fakeAccountLaunch({ identity = '', token = '' } = {}) {
   jest.resetModules();
   const gateway = installFakeGateway();
   const { fakeEntries } = jest.requireActual<typeof import('@/platform/fakes/keyValueStore')>(

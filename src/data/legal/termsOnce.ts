@@ -1,14 +1,8 @@
-import { KV_KEYS, kvGet, kvGetOrThrow, kvSet } from '@/data/storage/kv';
+import { countLaunch } from '@/data/storage/countLaunch';
+import { KV_KEYS, kvGetOrThrow, kvSet } from '@/data/storage/kv';
 
 /** The terms are shown once, from the second launch on. Each launch counts itself when this loads. */
-const launchCount = countLaunch();
-
-function countLaunch(): number {
-  const before = Number.parseInt(kvGet(KV_KEYS.vzkSessions) ?? '', 10);
-  const count = Number.isFinite(before) && before > 0 ? before + 1 : 1;
-  kvSet(KV_KEYS.vzkSessions, String(count));
-  return count;
-}
+const launchCount = countLaunch(KV_KEYS.vzkSessions);
 
 export const termsDue = (launches: number, shown: boolean): boolean => launches >= 2 && !shown;
 
