@@ -52,9 +52,11 @@ export function GameControls(props: GameControlsProps) {
 
   useEdgeProbe(play, handleY, safeDraw ? topMargin : 0, props.send);
   useBackButton(() => {
-    props.onClose();
+    // The sheet takes the press itself, but only once it stands.
+    if (sheetShown) setSheetShown(false);
+    else props.onClose();
     return true;
-  }, focused && !sheetShown);
+  }, focused);
 
   const safeDrawAction: GameAction = {
     key: 'safedraw',

@@ -206,8 +206,8 @@ test('the back button is for what lies over the game first', async () => {
   await comeBack();
   await press('arcade-game-dock-handle');
   await press('arcade-game-more');
-  expect(pressFakeBackButton()).toBe(false);
-  await press('arcade-game-sheet-cancel');
+  await act(async () => void pressFakeBackButton());
+  expect(onClose).not.toHaveBeenCalled();
   await act(async () => void pressFakeBackButton());
   expect(onClose).toHaveBeenCalledTimes(1);
 });
