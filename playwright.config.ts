@@ -5,8 +5,6 @@ export default defineConfig({
   globalSetup: './e2e/buildApp.ts',
   reporter: 'list',
   forbidOnly: Boolean(process.env.CI),
-  // A second try is reported as flaky, and is a fault to look into.
-  retries: process.env.CI ? 1 : 0,
   // Each journey has a world of its own.
   fullyParallel: true,
   workers: '50%',
