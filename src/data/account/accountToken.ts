@@ -5,7 +5,7 @@ import { readSessionToken, subscribeSessionToken } from '@/data/session/sessionS
 import { isSignedOutOrGuestSession, subscribeGuestSessionFlag } from './guestIdentity';
 
 /** The session token of a signed-in user. Empty for guests, whose sessions open no account. */
-export const readAccountToken = (): string =>
+const readAccountToken = (): string =>
   isSignedOutOrGuestSession() ? '' : readSessionToken();
 
 function subscribeAccountToken(listener: () => void): () => void {

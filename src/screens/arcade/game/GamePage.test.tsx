@@ -207,6 +207,9 @@ test('the back button is for what lies over the game first', async () => {
   await press('arcade-game-dock-handle');
   await press('arcade-game-more');
   await act(async () => void pressFakeBackButton());
+  await purchase();
+  await act(async () => void pressFakeBackButton());
+  expect(deliveries()).toEqual([[false, 'cancelled', 120]]);
   expect(onClose).not.toHaveBeenCalled();
   await act(async () => void pressFakeBackButton());
   expect(onClose).toHaveBeenCalledTimes(1);

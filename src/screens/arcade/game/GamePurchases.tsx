@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react
 import { refreshWallet, subscribeWallet, walletSnapshot } from '@/data/gems/wallet';
 import { subscribeSessionToken } from '@/data/session/sessionStore';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
+import { useBackButton } from '@/platform/backButton';
 import { registerIapHandler } from '@/screens/arcade/bridges/iap';
 import { IapPurchaseSheet } from '@/screens/gems/SpendSheet';
 import { useOpenRoute } from '@/screens/routes';
@@ -41,6 +42,15 @@ export function GamePurchases({ gameKey, reduceMotion, documents, send }: GamePu
   useEffect(() => {
     if (focused) desk.comeBack();
   }, [focused, desk]);
+
+  // The sheet takes the back press itself, but only once it stands; the game must not take it before.
+  useBackButton(
+    () => {
+      desk.cancel();
+      return true;
+    },
+    focused && request !== null,
+  );
 
   const topUp = () => {
     const left = desk.setAside('topUp');
