@@ -5,8 +5,7 @@ import { readSessionToken, subscribeSessionToken } from '@/data/session/sessionS
 import { isSignedOutOrGuestSession, subscribeGuestSessionFlag } from './guestIdentity';
 
 /** The session token of a signed-in user. Empty for guests, whose sessions open no account. */
-const readAccountToken = (): string =>
-  isSignedOutOrGuestSession() ? '' : readSessionToken();
+const readAccountToken = (): string => (isSignedOutOrGuestSession() ? '' : readSessionToken());
 
 function subscribeAccountToken(listener: () => void): () => void {
   const undos = [subscribeSessionToken(listener), subscribeGuestSessionFlag(listener)];
