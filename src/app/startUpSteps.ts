@@ -1,5 +1,5 @@
-import { requestPlatformAuthAttempt } from '@/data/account/platformSignInTrigger';
-import { installArcadePlatformAuth } from '@/data/account/silentSession';
+import { requestPlatformAuthAttempt } from '@/data/signIn/platformSignInTrigger';
+import { installArcadePlatformAuth } from '@/data/signIn/silentSession';
 import { pageScheme, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/env';
 import { warmGameWebView } from '@/data/games/gamePreload';
 import { revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';

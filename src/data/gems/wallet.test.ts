@@ -1,4 +1,4 @@
-import { fakeAccountLaunch } from '@/data/account/fakeAccountLaunch';
+import { fakeAccountLaunch } from '@/data/signIn/fakeAccountLaunch';
 import type { FakeAnswer } from '@/data/http/fakeGateway';
 
 const WALLET = '/dovex/gems/wallet';

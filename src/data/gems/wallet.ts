@@ -1,4 +1,4 @@
-import { noteLoginRequiredCandidate } from '@/data/account/loginSignal';
+import { noteLoginRequiredCandidate } from '@/data/signIn/loginSignal';
 import { clock } from '@/data/clock';
 import { requestGateway, type GatewayRequest } from '@/data/http/gatewayRequest';
 import { isRecord } from '@/data/http/jsonFields';

@@ -1,4 +1,4 @@
-import { introspectSession } from '@/data/account/introspection';
+import { introspectSession } from '@/data/signIn/introspection';
 import {
   readSessionToken,
   restoreSessionToken,

@@ -13,7 +13,7 @@ import { InfoCard } from '@/ui/page/InfoCard';
 import { makeArcadeShellStyles } from '@/ui/page/shellStyles';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-import { GameWebView } from './game/GameWebView';
+import { GameWebView } from '@/screens/arcade/game/page/GameWebView';
 
 export const isArcadeArtifactId = (value: unknown): value is string =>
   typeof value === 'string' && /^[A-Za-z0-9_-]{4,64}$/.test(value);

@@ -19,7 +19,12 @@ import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
 import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-import { GameSlot, REUSE_SLOT, slotWarmSnapshot, subscribeSlot } from './game/gameSlot';
+import {
+  GameSlot,
+  REUSE_SLOT,
+  slotWarmSnapshot,
+  subscribeSlot,
+} from '@/screens/arcade/game/page/gameSlot';
 import { HintToast, useArcadeHint } from './HintToast';
 import { useLandingRouting } from './landing/useLandingRouting';
 import { RootBar } from './RootBar';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { clearGuestSessionFlag, markGuestIdentity } from '@/data/account/guestIdentity';
+import { clearGuestSessionFlag, markGuestIdentity } from '@/data/signIn/guestIdentity';
 import { GENERATED_ENV } from '@/data/build/env';
 import { installFakeGateway, type FakeAnswer } from '@/data/http/fakeGateway';
 import { clearSessionToken, persistSessionToken } from '@/data/session/sessionStore';

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { emptyWallet } from '@/data/gems/wallet';
-import type { IapRequest } from '@/screens/arcade/bridges/iap';
+import type { IapRequest } from '@/screens/arcade/game/purchases/iap';
 
 import { iapTileArt } from './art/iapArt';
 import { fmtGems } from './fmtGems';

@@ -5,7 +5,7 @@ import type { SpendFailure } from '@/data/gems/spend';
 import type { Wallet } from '@/data/gems/wallet';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/messages/arcadeCatalog';
-import { DEFAULT_SKUS, type IapItem, type IapRequest } from '@/screens/arcade/bridges/iap';
+import { DEFAULT_SKUS, type IapItem, type IapRequest } from '@/screens/arcade/game/purchases/iap';
 
 import { IAP_ART } from './art/iapArt';
 import { ItemTile } from './art/ItemTile';

@@ -19,8 +19,8 @@ import { useReduceMotion } from '@/ui/motion/motion';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { ArcadeActions } from '../game/GamePage';
-import { GameStage } from '../game/GameStage';
-import { playWorkOf } from '../game/playDwell';
+import { GameStage } from '@/screens/arcade/game/page/GameStage';
+import { playWorkOf } from '@/screens/arcade/game/reports/playDwell';
 import { listKeysOf } from '../gameLists';
 import { FeedItem, type FeedSocial } from './FeedItem';
 import { isLiveItem, pagerEnabled } from './feedLive';

@@ -1,6 +1,11 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 
-import { dropWork, idleKeepAlive, openWork, type KeepAliveWork } from '../game/keepAlive';
+import {
+  dropWork,
+  idleKeepAlive,
+  openWork,
+  type KeepAliveWork,
+} from '@/screens/arcade/game/page/keepAlive';
 import {
   feedIndexFor,
   idleFeedLive,

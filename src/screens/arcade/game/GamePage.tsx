@@ -16,24 +16,24 @@ import { noteGamePlayed } from '@/data/games/recentlyPlayed';
 import { takeLandingOpen } from '@/data/landing/landingOpen';
 import { landingCover, landingExit, landingWebviewNav } from '@/data/landing/landingSession';
 import { sendPixel } from '@/data/telemetry/pixel';
-import { buildLevelNextJs } from '@/screens/arcade/bridges/gameBridge';
-import { gamePixelArgs, type GameBridgeSession } from '@/screens/arcade/bridges/gamePixels';
+import { buildLevelNextJs } from '@/screens/arcade/game/reports/gameBridge';
+import { gamePixelArgs, type GameBridgeSession } from '@/screens/arcade/game/reports/gamePixels';
 import { GameLaunchSplash } from '@/ui/covers/GameLaunchSplash';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-import { useAttributionDelivery } from './attributionDelivery';
-import { makeLevelWinWatch } from './firstLevelWin';
-import type { GameActionCallbacks } from './GameActionSheet';
-import { GameControls } from './GameControls';
-import { GamePurchases } from './GamePurchases';
-import { GameRewards } from './GameRewards';
-import { slotWarmSnapshot, subscribeSlot } from './gameSlot';
-import { GameStage } from './GameStage';
-import type { GamePageControl } from './GameWebView';
+import { useAttributionDelivery } from '@/screens/arcade/game/reports/attributionDelivery';
+import { makeLevelWinWatch } from '@/screens/arcade/game/reports/firstLevelWin';
+import type { GameActionCallbacks } from '@/screens/arcade/game/controls/GameActionSheet';
+import { GameControls } from '@/screens/arcade/game/controls/GameControls';
+import { GamePurchases } from '@/screens/arcade/game/purchases/GamePurchases';
+import { GameRewards } from '@/screens/arcade/game/rewards/GameRewards';
+import { slotWarmSnapshot, subscribeSlot } from '@/screens/arcade/game/page/gameSlot';
+import { GameStage } from '@/screens/arcade/game/page/GameStage';
+import type { GamePageControl } from '@/screens/arcade/game/page/GameWebView';
 import { routeGameMessage } from './messageRouter';
-import { playWorkOf } from './playDwell';
+import { playWorkOf } from '@/screens/arcade/game/reports/playDwell';
 import { openPlay, restartPlay, type PlayState } from './playState';
-import { makeRewardDesk } from './rewardDesk';
+import { makeRewardDesk } from '@/screens/arcade/game/rewards/rewardDesk';
 
 /** How long a page that tells nothing stays covered. */
 const READY_FALLBACK_MS = 12_000;

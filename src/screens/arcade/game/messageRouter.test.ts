@@ -1,7 +1,7 @@
-import { GameBridgeSession } from '@/screens/arcade/bridges/gamePixels';
-import { registerIapHandler } from '@/screens/arcade/bridges/iap';
+import { GameBridgeSession } from '@/screens/arcade/game/reports/gamePixels';
+import { registerIapHandler } from '@/screens/arcade/game/purchases/iap';
 
-import { makeGameAds } from './gameAds';
+import { makeGameAds } from '@/screens/arcade/game/rewards/gameAds';
 import { routeGameMessage } from './messageRouter';
 
 const GAME_TAG = 'talvo.arcade.game.v1';

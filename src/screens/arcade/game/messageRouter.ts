@@ -7,25 +7,28 @@ import {
 } from '@/data/landing/landingSession';
 import { sendPixel } from '@/data/telemetry/pixel';
 import { track } from '@/data/telemetry/telemetry';
-import { handleAbMessage } from '@/screens/arcade/bridges/ab';
-import { handleAdsMessage } from '@/screens/arcade/bridges/ads';
-import { handleAnalyticsMessage, parseAnalyticsCall } from '@/screens/arcade/bridges/analytics';
+import { handleAbMessage } from '@/screens/arcade/game/reports/ab';
+import { handleAdsMessage } from '@/screens/arcade/game/rewards/ads';
+import {
+  handleAnalyticsMessage,
+  parseAnalyticsCall,
+} from '@/screens/arcade/game/reports/analytics';
 import {
   handleAttributionMessage,
   trackAdjustEngagement,
-} from '@/screens/arcade/bridges/attribution';
-import { handleGameMessage } from '@/screens/arcade/bridges/gameBridge';
-import { gamePixelArgs, type GameBridgeSession } from '@/screens/arcade/bridges/gamePixels';
-import { routeIapMessage } from '@/screens/arcade/bridges/iap';
-import { parseLandingMessage } from '@/screens/arcade/bridges/landingProbe';
+} from '@/screens/arcade/game/reports/attribution';
+import { handleGameMessage } from '@/screens/arcade/game/reports/gameBridge';
+import { gamePixelArgs, type GameBridgeSession } from '@/screens/arcade/game/reports/gamePixels';
+import { routeIapMessage } from '@/screens/arcade/game/purchases/iap';
+import { parseLandingMessage } from '@/screens/arcade/game/reports/landingProbe';
 import {
   parseEdgeOccupancy,
   parseSafeTopAck,
   type EdgeOccupancy,
-} from '@/screens/arcade/bridges/layoutProbes';
-import { parseRvHookMessage, type RvHookCall } from '@/screens/arcade/bridges/rvHooks';
+} from '@/screens/arcade/game/controls/layoutProbes';
+import { parseRvHookMessage, type RvHookCall } from '@/screens/arcade/game/rewards/rvHooks';
 
-import type { GameAds } from './gameAds';
+import type { GameAds } from '@/screens/arcade/game/rewards/gameAds';
 
 /** Brings each message of a game's page to the one bridge that it belongs to. */
 

@@ -1,11 +1,16 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
-import { GameBridgeSession } from '@/screens/arcade/bridges/gamePixels';
-import type { EdgeOccupancy } from '@/screens/arcade/bridges/layoutProbes';
+import { GameBridgeSession } from '@/screens/arcade/game/reports/gamePixels';
+import type { EdgeOccupancy } from '@/screens/arcade/game/controls/layoutProbes';
 
-import { makeGameAds, type GameAds } from './gameAds';
-import { gameHostInjection } from './hostInjection';
-import { dropWork, idleKeepAlive, openWork, type KeepAliveWork } from './keepAlive';
-import { gameHostUrl } from './pageAddress';
+import { makeGameAds, type GameAds } from '@/screens/arcade/game/rewards/gameAds';
+import { gameHostInjection } from '@/screens/arcade/game/bridge/hostInjection';
+import {
+  dropWork,
+  idleKeepAlive,
+  openWork,
+  type KeepAliveWork,
+} from '@/screens/arcade/game/page/keepAlive';
+import { gameHostUrl } from '@/screens/arcade/game/page/pageAddress';
 
 /** One stay in one game, restarts included. */
 export type PlayState = Readonly<{

@@ -7,9 +7,9 @@ import { resolveLandingParam, type LandingMatch } from '@/data/landing/landingMa
 import { markLandingOpen } from '@/data/landing/landingOpen';
 import { landingAlreadyPlaying, landingRouteMiss } from '@/data/landing/landingSession';
 
-import { reuseAllowed, slotPrewarm } from '../game/gameSlot';
-import { gameHostInjection } from '../game/hostInjection';
-import { gameHostUrl } from '../game/pageAddress';
+import { reuseAllowed, slotPrewarm } from '@/screens/arcade/game/page/gameSlot';
+import { gameHostInjection } from '@/screens/arcade/game/bridge/hostInjection';
+import { gameHostUrl } from '@/screens/arcade/game/page/pageAddress';
 import { isPlaying, type RootState } from '../rootState';
 import { noteLandingRoute, prefetchLanding, trackLandingOpen } from './landingGame';
 

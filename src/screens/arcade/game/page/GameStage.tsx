@@ -1,0 +1,205 @@
+import {
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  useSyncExternalStore,
+  type RefObject,
+} from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { requestPlatformAuthAttempt } from '@/data/signIn/platformSignInTrigger';
+import { clock } from '@/data/clock';
+import { useLocale } from '@/data/locale/locale';
+import { markOtaBusy } from '@/data/updates/busyGate';
+import { at } from '@/messages/arcadeCatalog';
+import { StatusBar } from '@/platform/statusBar';
+import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';
+import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { REUSE_SLOT, slotUsable, slotVersion, subscribeSlot } from './gameSlot';
+import { GameWebView, type GamePageControl } from './GameWebView';
+import { KEEP_ALIVE_TTL_MS, KEEP_SWITCH, type KeepAliveWork } from './keepAlive';
+import { KeptPages } from './KeptPages';
+import { parkedPlace } from './parkedPlace';
+import { usePlayDwell, type PlayWork } from '@/screens/arcade/game/reports/playDwell';
+import { useArcadeSessionHandoff } from './sessionHandOff';
+import { SlotPage } from './SlotPage';
+import {
+  isHostLoginMessage,
+  isNavigateBackMessage,
+  isRemixHandoffMessage,
+} from '@/screens/arcade/game/bridge/stageMessages';
+import { immersiveOutcomeLine, setNavigationBarHidden } from './systemBars';
+
+export type GameStageProps = {
+  state: KeepAliveWork;
+  /** The page or the player wants to leave. */
+  onClose: () => void;
+  /** A parked work has waited too long. */
+  onReclaim: () => void;
+  /** The owner draws the way out itself. */
+  hostOwnsExit?: boolean;
+  /** A line that begins with "ready via=" tells that the page can be seen. */
+  onTrace?: (line: string) => void;
+  onRequestLogin?: () => void;
+  injectBeforeLoad?: string;
+  /** Every message that the stage does not take itself. */
+  onGameMessage?: (text: string) => void;
+  /**
+   * Reaches the page that is played. A control taken from it when a message comes goes on reaching
+   * the page that sent the message, whatever is played by the time of the answer.
+   */
+  gameControlRef?: RefObject<GamePageControl | null>;
+  work?: PlayWork;
+  testIDPrefix?: string;
+};
+
+/** Shows one game page, live or parked, and keeps the system out of its way while it is played. */
+export function GameStage(props: GameStageProps) {
+  const { state, onTrace, injectBeforeLoad = '', testIDPrefix = 'artifact-stage' } = props;
+  const { url, visible, mountKey } = state;
+  const live = visible && url !== null;
+  const window = useWindowDimensions();
+  const ownControl = useRef<GamePageControl>(null);
+  const control = props.gameControlRef ?? ownControl;
+  const [slotToken, setSlotToken] = useState<number | null>(null);
+  useSyncExternalStore(subscribeSlot, slotVersion);
+  const dwell = usePlayDwell(mountKey, live, props.work);
+
+  useEffect(() => void requestPlatformAuthAttempt('surface'), []);
+  useReclaimTimer(state.parkedAt, props.onReclaim);
+  useImmersion(live, onTrace);
+  useArcadeSessionHandoff({
+    playUrl: url,
+    visible,
+    trace: onTrace,
+    onLateLogin: (address) =>
+      control.current?.injectJavaScript(`window.location.href=${scriptValue(address)};true;`),
+  });
+
+  if (url === null) return null;
+
+  const isInSlot = REUSE_SLOT && slotUsable(url, injectBeforeLoad, slotToken);
+  const page = {
+    url,
+    injectBeforeLoad,
+    controlRef: control,
+    onFirstFrame: () => {
+      dwell.onReady();
+      onTrace?.('ready via=first-frame');
+    },
+    onError: dwell.onError,
+    trace: (line: string) => onTrace?.(line),
+  };
+  const receive = (text: string) => receiveMessage(text, props);
+
+  return (
+    <View
+      style={live ? styles.live : [parkedPlace(window), styles.parked]}
+      // In the slot, the page lies beneath.
+      pointerEvents={live ? (isInSlot ? 'box-none' : 'auto') : 'none'}
+      testID={`${testIDPrefix}-${live ? 'live' : 'parked'}`}
+    >
+      {live && <StatusBar hidden />}
+      {isInSlot ? (
+        <SlotPage
+          {...page}
+          key={mountKey}
+          live={live}
+          token={slotToken}
+          onClaim={setSlotToken}
+          onMessage={receive}
+        />
+      ) : KEEP_SWITCH ? (
+        <KeptPages {...page} mountKey={mountKey} onMessage={receive} />
+      ) : (
+        <GameWebView {...page} key={mountKey} onGameMessage={receive} />
+      )}
+      {live && !props.hostOwnsExit && (
+        <CloseButton onPress={props.onClose} testID={`${testIDPrefix}-close`} />
+      )}
+    </View>
+  );
+}
+
+function receiveMessage(text: string, stage: GameStageProps): void {
+  const { onTrace, onRequestLogin } = stage;
+  if (isNavigateBackMessage(text)) {
+    onTrace?.('guest navigateBack -> close');
+    stage.onClose();
+  } else if (isRemixHandoffMessage(text)) {
+    onTrace?.('guest remix handoff ignored');
+  } else if (isHostLoginMessage(text)) {
+    onTrace?.(
+      onRequestLogin ? 'guest dovexLogin -> host auth' : 'guest dovexLogin IGNORED (no handler)',
+    );
+    onRequestLogin?.();
+  } else {
+    stage.onGameMessage?.(text);
+  }
+}
+
+function useReclaimTimer(parkedAt: number | null, onReclaim: () => void): void {
+  const reclaim = useEffectEvent(onReclaim);
+  useEffect(() => {
+    if (parkedAt === null) return;
+    const leftMs = Math.max(0, parkedAt + KEEP_ALIVE_TTL_MS - clock.now());
+    const timer = setTimeout(() => reclaim(), leftMs);
+    return () => clearTimeout(timer);
+  }, [parkedAt]);
+}
+
+/** While a game is live, no navigation bar lies over it and no update reloads the app. */
+function useImmersion(live: boolean, onTrace?: (line: string) => void): void {
+  const trace = useEffectEvent((line: string) => onTrace?.(line));
+  useEffect(() => {
+    if (!live) return;
+    let isOver = false;
+    const releaseUpdates = markOtaBusy();
+    void setNavigationBarHidden(true).then((outcome) => {
+      if (!isOver) trace(`fullscreen=true nav-hidden=true ${immersiveOutcomeLine(outcome)}`);
+    });
+    return () => {
+      isOver = true;
+      releaseUpdates();
+      void setNavigationBarHidden(false);
+    };
+  }, [live]);
+}
+
+function CloseButton({ onPress, testID }: { onPress: () => void; testID: string }) {
+  useLocale();
+  const { c } = useArcadeTheme();
+  const { top } = useSafeAreaInsets();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={at('arcade.game.close')}
+      hitSlop={8}
+      onPress={onPress}
+      style={[styles.close, { top: top + 12 }]}
+      testID={testID}
+    >
+      <ArcadeIcon name="close" size={18} color={c.textOnMedia} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  live: { ...StyleSheet.absoluteFill, zIndex: 50, elevation: 24 },
+  parked: { opacity: 0 },
+  close: {
+    position: 'absolute',
+    right: 12,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.45)',
+    zIndex: 10,
+  },
+});

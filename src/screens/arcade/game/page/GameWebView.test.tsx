@@ -1,0 +1,108 @@
+import { act, render } from '@testing-library/react-native';
+
+import { fakeHapticPulses } from '@/platform/fakes/haptics';
+import { fakeWebPages } from '@/platform/fakes/webView';
+
+import { parseArtifactCall } from '@/screens/arcade/game/bridge/artifactCalls';
+import { gameNavAllowed, GameWebView } from './GameWebView';
+
+const URL = 'https://play-a.gw.test/';
+const call = (cap: string, arg?: unknown) => JSON.stringify({ tag: 'talvo.artifact.v1', cap, arg });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  fakeHapticPulses.length = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+async function open() {
+  const heard = { onFirstFrame: jest.fn(), onError: jest.fn(), onGameMessage: jest.fn() };
+  const view = await render(<GameWebView url={URL} {...heard} />);
+  const page = () => {
+    const shown = fakeWebPages[0];
+    if (!shown) throw new Error('no page');
+    return shown.props;
+  };
+  const endLoad = () => act(async () => page().onLoadEnd?.());
+  return { ...heard, view, page, endLoad };
+}
+
+test('haptics play in a burst of six, then eight a second', async () => {
+  const { page, onGameMessage } = await open();
+  for (let i = 0; i < 7; i += 1) page().onMessage?.(call('haptic', 'heavy'));
+  expect(fakeHapticPulses).toHaveLength(6);
+  jest.advanceTimersByTime(124);
+  page().onMessage?.(call('haptic'));
+  expect(fakeHapticPulses).toHaveLength(6);
+  jest.advanceTimersByTime(1);
+  page().onMessage?.(call('haptic'));
+  page().onMessage?.(call('haptic'));
+  expect(fakeHapticPulses.slice(5)).toEqual(['heavy', 'light']);
+  expect(onGameMessage).not.toHaveBeenCalled();
+});
+
+test('every other message reaches the owner unchanged', async () => {
+  const { page, onGameMessage } = await open();
+  const texts = [call('fullscreen', true), call('haptic', 'wild'), call('keepAwake', 1), 'hello'];
+  page().onMessage?.('{"type":"talvo-frame-health:v1"}');
+  texts.forEach((text) => page().onMessage?.(text));
+  expect(onGameMessage.mock.calls).toEqual(texts.map((text) => [text]));
+});
+
+test('an address has one first frame; a failure tells its address', async () => {
+  const { page, endLoad, onFirstFrame, onError, view } = await open();
+  page().onError?.({ kind: 'http', description: '404' });
+  await endLoad();
+  await endLoad();
+  expect(onError).toHaveBeenCalledWith({ kind: 'http', url: URL, description: '404' });
+  expect(onFirstFrame.mock.calls).toEqual([[URL]]);
+  await view.rerender(<GameWebView url={`${URL}?b`} onFirstFrame={onFirstFrame} />);
+  await endLoad();
+  expect(onFirstFrame).toHaveBeenLastCalledWith(`${URL}?b`);
+});
+
+test('a page that did not come is covered, one that tells its error is not', async () => {
+  const { page, view } = await open();
+  const cover = () => view.queryByTestId('game-web-view-broken');
+  await act(async () => page().onError?.({ kind: 'http', description: '404' }));
+  expect(cover()).toBeNull();
+  await act(async () => page().onError?.({ kind: 'load', description: 'net::ERR_FAILED' }));
+  expect(cover()).toBeTruthy();
+});
+
+test('a page can open the web, but no other app', async () => {
+  const { page } = await open();
+  const opens = (url: string) => page().shouldOpen?.(url);
+  expect(['https://x.test/', 'HTTP://x.test', `blob:${URL}1`].map(opens)).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  expect(['intent://x#Intent;end', 'tel:1', 'javascript:1'].map(opens)).toEqual([
+    false,
+    false,
+    false,
+  ]);
+});
+
+test.each([
+  ['blob:https://play-a.gw.test/1', URL, true],
+  ['blob:https://play-b.gw.test/1', URL, false],
+  ['blob:https://play-a.gw.test.evil.test/1', URL, false],
+  ['blob:http://play-a.gw.test/1', 'http://play-a.gw.test/', false],
+  ['blob:null', URL, false],
+  ['https://anything.test', URL, true],
+])('going to %s from %s: %s', (requested, page, allowed) => {
+  expect(gameNavAllowed(requested, page)).toBe(allowed);
+});
+
+test.each([
+  [call('share', { title: ' t ', text: ' ', url: 'x'.repeat(1025) }), { title: 't' }],
+  [call('share', { title: ' ' }), undefined],
+  [call('haptic', null), undefined],
+  [call('constructor', true), undefined],
+  [call('share', { title: 't', pad: 'x'.repeat(4096) }), undefined],
+  [Object.create({ tag: 'talvo.artifact.v1', cap: 'haptic' }), undefined],
+])('the argument of call %#', (message, arg) => {
+  expect(parseArtifactCall(message)?.arg).toEqual(arg);
+});

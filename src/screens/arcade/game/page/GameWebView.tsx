@@ -1,0 +1,157 @@
+import { useImperativeHandle, useMemo, useRef, useState, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { brandFeatures } from '@/data/build/brands';
+import { clock } from '@/data/clock';
+import { WebPage, type WebPageControl, type WebPageError } from '@/platform/webView';
+
+import {
+  ARTIFACT_BRIDGE_TAG,
+  HAPTIC_BURST,
+  HAPTIC_PER_SEC,
+  parseArtifactCall,
+  RateBucket,
+} from '@/screens/arcade/game/bridge/artifactCalls';
+import { BrokenPage } from './BrokenPage';
+import {
+  composeBeforeContentInject,
+  GAME_VIBRATE_SHIM_JS,
+  REMIX_CTA_SUPPRESS_JS,
+} from '@/screens/arcade/game/bridge/beforeContent';
+import { useFrameHealthProbe } from '@/screens/arcade/game/reports/frameHealth';
+import { firstPartyGameHaptic } from '@/screens/arcade/game/bridge/nativeCaps';
+
+export type GamePageControl = WebPageControl;
+
+/** The description is the system's own text, the HTTP status, or empty for a lost render process. */
+export type GameWebViewError = WebPageError & { url: string };
+
+type GameWebViewProps = {
+  url: string;
+  /** The page has ended its first load; called once for each address. A failure is told before. */
+  onFirstFrame?: (url: string) => void;
+  onError?: (error: GameWebViewError) => void;
+  trace?: (line: string) => void;
+  /** Runs in the page before its content, after the app's own scripts. */
+  injectBeforeLoad?: string;
+  /** Every message that is not the web view's own. */
+  onGameMessage?: (text: string) => void;
+  controlRef?: Ref<GamePageControl>;
+};
+
+/** The one web view for game and artifact pages. */
+export function GameWebView(props: GameWebViewProps) {
+  const { url, onFirstFrame, onError, trace, injectBeforeLoad, onGameMessage, controlRef } = props;
+  const page = useRef<GamePageControl>(null);
+  const [ready, setReady] = useState(false);
+  const [brokenUrl, setBrokenUrl] = useState<string | null>(null);
+  const lastFrameUrl = useRef('');
+  const [haptics] = useState(() => new RateBucket(HAPTIC_BURST, HAPTIC_PER_SEC, clock.now()));
+  const script = useMemo(
+    () =>
+      composeBeforeContentInject(
+        brandFeatures.arcadeGameVibrate && GAME_VIBRATE_SHIM_JS,
+        REMIX_CTA_SUPPRESS_JS,
+        injectBeforeLoad,
+      ),
+    [injectBeforeLoad],
+  );
+
+  const frameHealth = useFrameHealthProbe({
+    webRef: page,
+    ready,
+    reloadKey: 0,
+    url,
+    isGame: true,
+    hasBridge: true,
+    trace,
+  });
+  useImperativeHandle(
+    controlRef,
+    () => ({ injectJavaScript: (text) => page.current?.injectJavaScript(text) }),
+    [],
+  );
+
+  const endLoad = () => {
+    setReady(true);
+    const { fire, next } = firstFrameGate(lastFrameUrl.current, url);
+    lastFrameUrl.current = next;
+    if (fire) onFirstFrame?.(url);
+  };
+
+  const receive = (text: string) => {
+    // A page that speaks has come after all.
+    setBrokenUrl(null);
+    if (frameHealth.handleMessage(text)) return;
+    const style = hapticStyleOf(text);
+    if (!style) {
+      onGameMessage?.(text);
+      return;
+    }
+    if (!haptics.take(clock.now())) return;
+    const result = firstPartyGameHaptic(style, true);
+    if (!result.done) trace?.(`game haptic style=${style} SKIPPED reason=${result.reason}`);
+  };
+
+  return (
+    <>
+      <WebPage
+        ref={page}
+        source={{ uri: url }}
+        scriptBeforeContent={script}
+        shouldOpen={(requested) => opensInView(requested) && gameNavAllowed(requested, url)}
+        onLoadEnd={endLoad}
+        onError={({ kind, description }) => {
+          // With an HTTP error comes a page of its own.
+          if (kind !== 'http') setBrokenUrl(url);
+          onError?.(normalizeGameWebViewError(kind, url, description));
+        }}
+        onMessage={receive}
+        style={styles.page}
+        testID="game-web-view"
+      />
+      {brokenUrl === url && <BrokenPage />}
+    </>
+  );
+}
+
+function hapticStyleOf(text: string) {
+  if (!brandFeatures.arcadeGameVibrate || !text.includes(ARTIFACT_BRIDGE_TAG)) return null;
+  const call = parseArtifactCall(text);
+  return call?.cap === 'haptic' ? call.arg : null;
+}
+
+// --- rules
+
+export const GAME_WEBVIEW_ORIGIN_WHITELIST = ['http://*', 'https://*', 'blob:'] as const;
+
+/** Any other scheme would open another app, which a page may not do by itself. */
+const opensInView = (url: string): boolean =>
+  GAME_WEBVIEW_ORIGIN_WHITELIST.some((entry) =>
+    url.toLowerCase().startsWith(entry.replace('*', '')),
+  );
+
+const httpsOriginOf = (url: string): string | undefined =>
+  /^https:\/\/[^/?#\s]+/i.exec(url)?.[0].toLowerCase();
+
+/** A page may open blobs of its own making only. */
+export function gameNavAllowed(requested: string, pageUrl: string): boolean {
+  if (!/^blob:/i.test(requested)) return true;
+  const origin = httpsOriginOf(pageUrl);
+  return origin !== undefined && httpsOriginOf(requested.slice('blob:'.length)) === origin;
+}
+
+export const firstFrameGate = (last: string, url: string): { fire: boolean; next: string } =>
+  url === '' || url === last ? { fire: false, next: last } : { fire: true, next: url };
+
+export const normalizeGameWebViewError = (
+  kind: GameWebViewError['kind'],
+  url: string,
+  detail: unknown,
+): GameWebViewError => ({
+  kind,
+  url,
+  description: typeof detail === 'string' || typeof detail === 'number' ? String(detail) : '',
+});
+
+const styles = StyleSheet.create({ page: { width: '100%', height: '100%' } });

@@ -1,0 +1,82 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+
+import { refreshWallet, subscribeWallet, walletSnapshot } from '@/data/gems/wallet';
+import { subscribeSessionToken } from '@/data/session/sessionStore';
+import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
+import { useBackButton } from '@/platform/backButton';
+import { registerIapHandler } from './iap';
+import { IapPurchaseSheet } from '@/screens/gems/SpendSheet';
+import { useOpenRoute } from '@/screens/routes';
+
+import { isSignedIn, makePurchaseDesk, walletScriptFor } from './purchaseDesk';
+
+type GamePurchasesProps = {
+  gameKey: string;
+  reduceMotion: boolean;
+  /** Rises with every document that the game's page has loaded. */
+  documents: number;
+  /** Runs a script in the game's page. */
+  send: (script: string) => void;
+};
+
+/** Sells the items of one game, and keeps its page informed of the wallet. Another game mounts another. */
+export function GamePurchases({ gameKey, reduceMotion, documents, send }: GamePurchasesProps) {
+  const openRoute = useOpenRoute();
+  const [desk] = useState(() =>
+    makePurchaseDesk(gameKey, () => openRoute('ArcadeGemsStore', { source: 'game' })),
+  );
+  const { request, error, busy } = useSyncExternalStore(desk.subscribe, desk.view);
+  const online = useSyncExternalStore(subscribeReachability, currentReachability);
+  const signedIn = useSyncExternalStore(subscribeSessionToken, isSignedIn);
+  const [wallet, setWallet] = useState(walletSnapshot);
+  const focused = useIsFocused();
+  const tell = useEffectEvent(send);
+
+  useEffect(() => subscribeWallet(setWallet), []);
+  // A game opened by a link may be here before its first session is.
+  useEffect(() => void refreshWallet(gameKey), [gameKey, signedIn]);
+  useEffect(() => tell(walletScriptFor(gameKey, wallet)), [gameKey, wallet, documents]);
+  useEffect(() => registerIapHandler(desk.receive), [desk]);
+  useEffect(() => desk.close, [desk]);
+  useEffect(() => {
+    if (focused) desk.comeBack();
+  }, [focused, desk]);
+
+  // The sheet takes the back press itself, but only once it stands; the game must not take it before.
+  useBackButton(
+    () => {
+      desk.cancel();
+      return true;
+    },
+    focused && request !== null,
+  );
+
+  const topUp = () => {
+    const left = desk.setAside('topUp');
+    if (!left) return;
+    const returnTo = { game: gameKey, sku: left.sku };
+    if (!openRoute('ArcadeGemsStore', { source: 'game', returnTo })) desk.comeBack();
+  };
+  const signIn = () => {
+    desk.setAside('signIn');
+    if (!openRoute('ArcadeSignIn')) desk.comeBack();
+  };
+
+  return (
+    <IapPurchaseSheet
+      // A page may ask while the player is on another screen; the sheet waits for the way back.
+      req={focused ? request : null}
+      wallet={wallet}
+      online={online}
+      busy={busy}
+      error={error}
+      reduceMotion={reduceMotion}
+      signedIn={signedIn}
+      onClose={desk.cancel}
+      onConfirm={() => void desk.confirm()}
+      onTopUp={topUp}
+      onSignIn={signIn}
+    />
+  );
+}

@@ -1,0 +1,207 @@
+import type { SpendFailure, SpendResult } from '@/data/gems/spend';
+import { isRecord } from '@/data/http/jsonFields';
+
+import { TEXT_OF_JS } from '@/screens/arcade/game/bridge/pageArguments';
+import {
+  answerScript,
+  installScript,
+  readPageMessage,
+} from '@/screens/arcade/game/bridge/pageScript';
+
+/** A game page sells its items for gems, and hears of the wallet. The spend itself is the game page's owner's. */
+export const IAP_TAG = 'talvo.arcade.iap.v1';
+
+const MAX_LENGTH = 4096;
+const MAX_PRICE = 100_000;
+const MAX_TITLE_LENGTH = 64;
+const MAX_ITEMS = 3;
+const MAX_QTY = 1_000_000_000;
+const SKU = /^[a-z][a-z0-9_-]{0,31}$/;
+
+/** What a page may sell without telling a price. The names are keys of arcade messages. */
+export const DEFAULT_SKUS: Readonly<Record<string, { price: number; nameKey: string }>> = {
+  continue: { price: 50, nameKey: 'arcade.iap.sku.continue' },
+  booster: { price: 30, nameKey: 'arcade.iap.sku.booster' },
+};
+
+export type IapItem = { icon: string; qty: number };
+
+export type IapCall = {
+  op: 'offer' | 'purchase' | 'wallet' | 'openstore';
+  /** Empty for "wallet" and "openstore". */
+  sku: string;
+  price?: number;
+  title?: string;
+  /** The struck price, always above `price`. */
+  origPrice?: number;
+  items?: readonly IapItem[];
+};
+
+export type IapRequest = IapCall & {
+  /** The game's key. */
+  slug: string;
+  /** Runs an answer script in the page that asked. */
+  deliver: (script: string) => void;
+};
+
+export type IapDelivery =
+  | {
+      sku: string;
+      ok: true;
+      balance: number;
+      entitlement: Readonly<Record<string, unknown>> | null;
+    }
+  | { sku: string; ok: false; balance: number; reason: 'cancelled' | SpendFailure };
+
+export type WalletPayload = { gems: number; inv: Record<string, number>; synced: boolean };
+
+// --- what a page asks
+
+const isWhole = (value: unknown, min: number, max: number): value is number =>
+  typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max;
+
+const isSku = (value: unknown): value is string => typeof value === 'string' && SKU.test(value);
+
+function parsePrice(value: unknown): number | undefined {
+  const isPrice = typeof value === 'number' && value >= 0 && value <= MAX_PRICE;
+  return isPrice ? Math.round(value) : undefined;
+}
+
+function parseItems(value: unknown): IapItem[] | null {
+  if (!Array.isArray(value) || value.length < 1 || value.length > MAX_ITEMS) return null;
+  const items = value.flatMap((item: unknown) => {
+    const { icon, qty } = isRecord(item) ? item : {};
+    return isSku(icon) && isWhole(qty, 1, MAX_QTY) ? [{ icon, qty }] : [];
+  });
+  return items.length === value.length ? items : null;
+}
+
+export function parseIapCall(text: string): IapCall | null {
+  const message = readPageMessage(text, IAP_TAG, MAX_LENGTH);
+  if (message?.tag !== IAP_TAG) return null;
+  const { op, sku, title, orig_price: origPrice } = message;
+  if (op === 'wallet' || op === 'openstore') return { op, sku: '' };
+  if ((op !== 'offer' && op !== 'purchase') || !isSku(sku)) return null;
+
+  const call: IapCall = { op, sku };
+  const price = parsePrice(message.price);
+  if (price !== undefined) call.price = price;
+  if (typeof title === 'string' && title.length <= MAX_TITLE_LENGTH) call.title = title;
+  // A wrong struck price or a wrong content would be a false promise, so these refuse the call.
+  if (origPrice !== undefined) {
+    if (price === undefined || !isWhole(origPrice, price + 1, MAX_PRICE)) return null;
+    call.origPrice = origPrice;
+  }
+  if (message.items !== undefined) {
+    const items = parseItems(message.items);
+    if (!items) return null;
+    call.items = items;
+  }
+  return call;
+}
+
+// --- who answers
+
+type IapHandler = (request: IapRequest) => void;
+
+let currentHandler: IapHandler | null = null;
+
+/** The last one registered gets all calls. */
+export function registerIapHandler(handler: IapHandler): () => void {
+  currentHandler = handler;
+  return () => {
+    if (currentHandler === handler) currentHandler = null;
+  };
+}
+
+export function dispatchIapCall(
+  slug: string,
+  call: IapCall,
+  deliver: IapRequest['deliver'],
+): boolean {
+  currentHandler?.({ ...call, slug, deliver });
+  return currentHandler !== null;
+}
+
+/** Null when the text is no valid call of this bridge, and passes on. */
+export function routeIapMessage(
+  slug: string,
+  text: string,
+  deliver: IapRequest['deliver'],
+): IapCall | null {
+  const call = parseIapCall(text);
+  if (call) dispatchIapCall(slug, call, deliver);
+  return call;
+}
+
+// --- what the page hears
+
+/** How a finished spend is told to the page, whether or not its sheet is still open. */
+export const iapDeliveryOf = (sku: string, result: SpendResult): IapDelivery =>
+  result.ok
+    ? { sku, ok: true, balance: result.balance, entitlement: result.entitlement }
+    : { sku, ok: false, balance: result.balance, reason: result.reason };
+
+export function walletPayload(wallet: {
+  gems: number;
+  synced: boolean;
+  inv?: Readonly<Record<string, unknown>>;
+}): WalletPayload {
+  const owned = Object.entries(wallet.inv ?? {}).filter(
+    (entry): entry is [string, number] => typeof entry[1] === 'number' && entry[1] > 0,
+  );
+  return {
+    gems: wallet.synced ? wallet.gems : 0,
+    inv: Object.fromEntries(owned),
+    synced: wallet.synced,
+  };
+}
+
+export const iapDeliverJs = (delivery: IapDelivery): string =>
+  answerScript('window.__IAP__', '_deliver', [delivery], {
+    tag: IAP_TAG,
+    op: 'deliver',
+    ...delivery,
+  });
+
+export const iapWalletJs = (wallet: WalletPayload): string =>
+  answerScript('window.__IAP__', '_wallet', [wallet], { tag: IAP_TAG, op: 'wallet', ...wallet });
+
+export const buildIapInject = (): string =>
+  installScript(
+    'window.__IAP__',
+    '[IAP] ',
+    `${TEXT_OF_JS}
+var onDeliver=[],onWallet=[],lastWallet=null;
+function sell(op){return function(sku,options){
+  var message={tag:'${IAP_TAG}',op:op,sku:textOf(sku)};
+  if(options&&typeof options.price==='number')message.price=options.price;
+  if(options&&typeof options.title==='string')message.title=options.title;
+  post(message);
+};}
+window.__IAP__={
+  offer:sell('offer'),
+  purchase:sell('purchase'),
+  wallet:function(){post({tag:'${IAP_TAG}',op:'wallet',sku:''});},
+  openStore:function(){post({tag:'${IAP_TAG}',op:'openstore',sku:''});},
+  onDeliver:function(callback){if(typeof callback==='function')onDeliver.push(callback);},
+  onWallet:function(callback){
+    if(typeof callback!=='function')return;
+    onWallet.push(callback);
+    if(lastWallet)callEach([callback],lastWallet);
+  },
+  _wallet:function(wallet){
+    lastWallet=wallet;
+    callEach(onWallet,wallet);
+    fire('talvo:iap:wallet',wallet);
+  },
+  _deliver:function(result){
+    callEach(onDeliver,result);
+    fire('talvo:iap:deliver',result);
+    try{
+      var kit=window.TalvoMetaKit;
+      if(kit&&typeof kit.onIapDeliver==='function')kit.onIapDeliver(result);
+    }catch(e){}
+  }
+};`,
+  );

@@ -1,0 +1,162 @@
+import { takeGemsReturnTo } from '@/data/gems/gemsReturnTarget';
+import { purchaseSku, type SpendFailure, type SpendResult } from '@/data/gems/spend';
+import { refreshWallet, walletSnapshot, type Wallet } from '@/data/gems/wallet';
+import { readSessionToken } from '@/data/session/sessionStore';
+import { callListeners } from '@/data/signals/callListeners';
+import { track } from '@/data/telemetry/telemetry';
+import {
+  DEFAULT_SKUS,
+  iapDeliverJs,
+  iapDeliveryOf,
+  iapWalletJs,
+  walletPayload,
+  type IapDelivery,
+  type IapRequest,
+} from './iap';
+
+/** What the spend sheet shows. */
+type PurchaseView = Readonly<{
+  request: IapRequest | null;
+  /** Why the last spend for this request failed. */
+  error: SpendFailure | null;
+  /** Some spend of the game is under way, not always the one that is shown. */
+  busy: boolean;
+}>;
+
+export const isSignedIn = (): boolean => readSessionToken().trim() !== '';
+
+/** The wallet as the game's page may see it: another game's items are not for it. */
+export const walletScriptFor = (gameKey: string, wallet: Wallet): string =>
+  iapWalletJs(walletPayload(wallet.lane === gameKey ? wallet : { ...wallet, inv: {} }));
+
+const knownPrice = (sku: string): number | undefined =>
+  Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku]?.price : undefined;
+
+/**
+ * Sees every purchase of one game through to its one answer, whatever the player does meanwhile. Only a
+ * request that another one replaces in the sheet is not answered.
+ */
+export function makePurchaseDesk(gameKey: string, openStore: () => void) {
+  let view: PurchaseView = { request: null, error: null, busy: false };
+  let spending: IapRequest | null = null;
+  /** Set aside while the player buys gems or signs in. */
+  let away: { request: IapRequest; why: 'topUp' | 'signIn' } | null = null;
+  const listeners = new Set<() => void>();
+
+  function update(change: Partial<PurchaseView>): void {
+    view = { ...view, ...change };
+    callListeners(listeners);
+  }
+
+  const show = (request: IapRequest | null) => update({ request, error: null });
+
+  const answer = (request: IapRequest, delivery: IapDelivery) =>
+    request.deliver(iapDeliverJs(delivery));
+
+  function refuse(
+    request: IapRequest,
+    reason: 'cancelled' | SpendFailure = 'cancelled',
+    balance = walletSnapshot().gems,
+  ): void {
+    answer(request, { sku: request.sku, ok: false, balance, reason });
+  }
+
+  function open(request: IapRequest): void {
+    show(request);
+    void refreshWallet(gameKey);
+  }
+
+  function settle(request: IapRequest, result: SpendResult): void {
+    const isShown = view.request === request;
+    if (!result.ok && isShown) {
+      update({ error: result.reason });
+      return;
+    }
+    if (result.ok) {
+      const { sku } = request;
+      const price = result.priceGems ?? request.price;
+      const facts = { game: gameKey, sku, price, balance_after: result.balance };
+      track('iap_success', { ...facts, owned: result.owned });
+      track('gems_spend', facts);
+    }
+    answer(request, iapDeliveryOf(request.sku, result));
+    if (isShown) show(null);
+  }
+
+  /** Takes the request out of the sheet, for a while. */
+  function setAside(why: 'topUp' | 'signIn'): IapRequest | null {
+    const { request } = view;
+    if (!request) return null;
+    away = { request, why };
+    show(null);
+    return request;
+  }
+
+  function giveUpAway(): void {
+    if (away) refuse(away.request, 'cancelled', away.why === 'signIn' ? 0 : undefined);
+    away = null;
+  }
+
+  function cancel(): void {
+    const { request, error } = view;
+    // A spend that is under way can't be called back, and answers by itself.
+    if (request && request !== spending) refuse(request, error ?? 'cancelled');
+    show(null);
+  }
+
+  return {
+    view: (): PurchaseView => view,
+    subscribe(listener: () => void): () => void {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+
+    /** What the page calls. */
+    receive(call: IapRequest): void {
+      const { op, sku } = call;
+      if (op === 'wallet') call.deliver(walletScriptFor(gameKey, walletSnapshot()));
+      if (op === 'openstore') openStore();
+      const price = call.price ?? knownPrice(sku);
+      if ((op !== 'offer' && op !== 'purchase') || price === undefined) return;
+      const facts = { game: gameKey, sku, price, balance: walletSnapshot().gems };
+      track(op === 'offer' ? 'iap_offer_view' : 'iap_click', facts);
+      if (op === 'offer') return;
+      giveUpAway();
+      open({ ...call, price });
+    },
+
+    async confirm(): Promise<void> {
+      const { request } = view;
+      if (!request || spending) return;
+      spending = request;
+      update({ busy: true });
+      const result = await purchaseSku(gameKey, request.sku);
+      spending = null;
+      update({ busy: false });
+      settle(request, result);
+    },
+
+    cancel,
+    setAside,
+
+    /** The player is back at the game. */
+    comeBack(): void {
+      const bought = takeGemsReturnTo(gameKey);
+      if (!away) return;
+      const { request, why } = away;
+      const canGoOn = why === 'topUp' ? bought?.sku === request.sku : isSignedIn();
+      if (!canGoOn) {
+        giveUpAway();
+        return;
+      }
+      away = null;
+      open(request);
+    },
+
+    /** The player has left the game. */
+    close(): void {
+      giveUpAway();
+      cancel();
+    },
+  };
+}

@@ -1,0 +1,47 @@
+import { AB_TAG, abSnapshotOf, buildAbInjectJs, handleAbMessage, parseAbCall } from './ab';
+import { openFakePage } from '@/screens/arcade/game/bridge/fakePage';
+
+const call = (fields: object) =>
+  JSON.stringify({ tag: AB_TAG, op: 'end', layer: 'shop', id: 'shop-1', ...fields });
+
+test.each<[object, object | null]>([
+  [{}, { op: 'end', layer: 'shop', id: 'shop-1' }],
+  [{ op: 'refresh', layer: 'NO' }, { op: 'refresh' }],
+  [{ layer: 'Shop' }, null],
+  [{ layer: 'a.b' }, null],
+  [{ id: 'x'.repeat(65) }, null],
+  [{ op: 'start' }, null],
+  [{ pad: '-'.repeat(2048) }, null],
+])('a call with %j is read as %j', (fields, expected) => {
+  expect(parseAbCall(call(fields))).toEqual(expected);
+});
+
+test('a page reads its arms, reports an end and gets the whole map anew', () => {
+  const { run, posted, events, heard } = openFakePage();
+  run(buildAbInjectJs({ shop: 'cheap', intro: null, old: 'arm' }) + buildAbInjectJs({}));
+  const arms = `['shop','intro','old','none','constructor'].map(__AB__.variant)`;
+  expect(run(arms)).toEqual(['cheap', null, 'arm', null, null]);
+
+  const host = {
+    onEnd: jest.fn(),
+    snapshot: () => ({ shop: 'dear' }),
+    inject: (script: string) => void run(script),
+  };
+  run(
+    `window.__talvoHostAck=hear;__AB__.end('shop','shop-1');__AB__.end('Shop');__AB__.refresh();`,
+  );
+  const handled = posted.map((message) => handleAbMessage(JSON.stringify(message), host));
+  expect(handled).toEqual([true, true, true]);
+  expect(host.onEnd.mock.calls).toEqual([['shop', 'shop-1']]);
+  expect(events).toEqual([['talvo:ab:deliver', { layers: { shop: 'dear' } }]]);
+  expect(heard).toEqual([{ tag: AB_TAG, op: 'deliver', layers: { shop: 'dear' } }]);
+  expect(run(arms)).toEqual(['dear', null, null, null, null]);
+});
+
+test('a layer on which the store fails has no arm', () => {
+  const getArm = (layer: string) => {
+    if (layer === 'bad') throw new Error('broken');
+    return { armId: 'arm', expId: null, source: 'random' as const };
+  };
+  expect(abSnapshotOf({ getArm }, ['good', 'bad'])).toEqual({ good: 'arm', bad: null });
+});

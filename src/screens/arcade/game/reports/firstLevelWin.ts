@@ -1,0 +1,61 @@
+import { isRecord } from '@/data/http/jsonFields';
+import { LOCAL_THEME_BY_TEMPLATE } from '@/data/games/gameThemes';
+import { parseGameCall } from './gameBridge';
+import { readPageMessage } from '@/screens/arcade/game/bridge/pageScript';
+
+/** Notices the first level that a player wins in a game: the moment to offer more games like it. */
+export const ROUND_END_RECO_DELAY_MS = 1000;
+
+const MAX_LENGTH = 4096;
+const OLDER_TYPE = 'talvo_seed_pixel';
+
+/** The games that are played level by level. In this build they are those of the one themed line. */
+export const LEVEL_RECO_TEMPLATES: ReadonlySet<string> = new Set(LOCAL_THEME_BY_TEMPLATE.keys());
+
+export const isLevelBasedTemplate = (templateKey: string): boolean =>
+  LEVEL_RECO_TEMPLATES.has(templateKey);
+
+/** Whether the message tells of a won level. */
+export function isLevelFinishedMessage(text: string, templateKey: string): boolean {
+  if (!isLevelBasedTemplate(templateKey) || text.length > MAX_LENGTH) return false;
+  const call = parseGameCall(text);
+  if (call) return (call.op === 'round.end' || call.op === 'level.end') && call.a[1] === 'win';
+  const message = readPageMessage(text, OLDER_TYPE);
+  if (message?.type !== OLDER_TYPE || message.event !== 'round_end') return false;
+  return isRecord(message.props) && message.props.result === 'win';
+}
+
+// --- once for each game in the life of the process
+
+const claimed = new Set<string>();
+
+export function claimFirstLevelReco(gameKey: string): boolean {
+  if (claimed.has(gameKey)) return false;
+  claimed.add(gameKey);
+  return true;
+}
+
+export const releaseFirstLevelReco = (gameKey: string): void => void claimed.delete(gameKey);
+
+/** Waits a moment after the win. A player who leaves earlier is offered the games another time. */
+export function makeLevelWinWatch() {
+  let pending: { timer: ReturnType<typeof setTimeout>; gameKey: string } | null = null;
+  function cancel(): void {
+    if (!pending) return;
+    clearTimeout(pending.timer);
+    releaseFirstLevelReco(pending.gameKey);
+    pending = null;
+  }
+  return {
+    cancel,
+    watch(text: string, game: { key: string; templateKey: string }, onWin: () => void): void {
+      if (!isLevelFinishedMessage(text, game.templateKey) || !claimFirstLevelReco(game.key)) return;
+      cancel();
+      const timer = setTimeout(() => {
+        pending = null;
+        onWin();
+      }, ROUND_END_RECO_DELAY_MS);
+      pending = { timer, gameKey: game.key };
+    },
+  };
+}

@@ -1,0 +1,77 @@
+import {
+  preloadInterstitial,
+  showInterstitial,
+  showRewarded,
+  type AdCoords,
+  type InterstitialHandle,
+} from '@/data/ads/adService';
+import {
+  abGroupFor,
+  AD_EARN_GEMS_HIDDEN,
+  AdsPolicy,
+  EXIT_MIN_PLAY_SECS,
+  hostAutoInterstitial,
+} from '@/data/ads/adsPolicy';
+import { brandFeatures } from '@/data/build/brands';
+import { pushDeviceId } from '@/data/push/pushDeviceId';
+import { kvGet, kvSet } from '@/data/storage/kv';
+import { track } from '@/data/telemetry/telemetry';
+import type { AdsBridgeContext } from './ads';
+
+const EXIT_AD_DELAY_MS = (EXIT_MIN_PLAY_SECS / 2) * 1000;
+
+export type GameAds = ReturnType<typeof makeGameAds>;
+
+/** The ads of one open game: those that its page asks for, and those that the app shows by itself. */
+export function makeGameAds(gameKey: string) {
+  const policy = new AdsPolicy(
+    { get: kvGet, set: kvSet },
+    abGroupFor(pushDeviceId()),
+    undefined,
+    gameKey,
+  );
+  let isOpen = true;
+  let exitAd: InterstitialHandle | null = null;
+
+  const context: Omit<AdsBridgeContext, 'inject'> = {
+    hidden: AD_EARN_GEMS_HIDDEN,
+    gameKey,
+    os: 'android',
+    policy,
+    interstitialEnabled: brandFeatures.arcadeInterstitial,
+    showRewarded,
+    showInterstitial: (coords: AdCoords) => showInterstitial(coords, { stillWanted: () => isOpen }),
+    track,
+  };
+
+  function showOwn(trigger: 'exit' | 'game_end', playedSecs: number): void {
+    const enabled = context.interstitialEnabled;
+    hostAutoInterstitial(trigger, playedSecs, { ...context, enabled, exitAd });
+  }
+
+  function close(): void {
+    isOpen = false;
+    exitAd?.dispose();
+    exitAd = null;
+  }
+
+  return {
+    context,
+    policy,
+    /** Prepares an ad for the way out. The result ends all that is still to come. */
+    open(): () => void {
+      isOpen = true;
+      const isWanted = context.interstitialEnabled && policy.group === 'treatment';
+      const timer = isWanted
+        ? setTimeout(() => (exitAd ??= preloadInterstitial()), EXIT_AD_DELAY_MS)
+        : undefined;
+      return () => {
+        clearTimeout(timer);
+        close();
+      };
+    },
+    endRound: () => showOwn('game_end', 0),
+    leave: (playedSecs: number) => showOwn('exit', playedSecs),
+    close,
+  };
+}

@@ -1,0 +1,131 @@
+import { AD_EARN_GEMS_HIDDEN } from '@/data/ads/adsPolicy';
+import { clock } from '@/data/clock';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import {
+  decideRvHook,
+  newRvSessionId,
+  RV_NO_TARGET,
+  rvHookCloseReceipt,
+  type RvExposure,
+  type RvHookReceipt,
+  type RvTargetResolution,
+} from '@/data/rewards/rvDecision';
+import {
+  trackRvComplete,
+  trackRvOptIn,
+  trackRvPlayClick,
+  trackRvSlotShown,
+  type RvCreativeKind,
+} from '@/data/rewards/rvEvents';
+import { getRvArm, getRvMatchBucket, getRvSlotConfig } from '@/data/rewards/rvExperiment';
+import { rvIsPayer, rvPriorSessions } from '@/data/rewards/rvGateSeed';
+import { initialRvHookGate, rvHookGateNewRun } from '@/data/rewards/rvHookGate';
+import { rvHookPolicyFor } from '@/data/rewards/rvHookPolicy';
+import { pickRvTarget } from '@/data/rewards/rvTarget';
+import { callListeners } from '@/data/signals/callListeners';
+import { buildRvHookGrantJs, type RvHookCall } from './rvHooks';
+import type { MomentRewardResult } from './MomentRewardOverlay';
+
+/** One offer on screen. */
+export type RewardMoment = Readonly<{
+  call: RvHookCall;
+  target: ArcadeGame;
+  creative: RvCreativeKind;
+  offer: RvExposure;
+  answer: (script: string) => void;
+}>;
+
+export type RewardDesk = ReturnType<typeof makeRewardDesk>;
+
+const grantJs = ({ hook, granted, amount }: RvHookReceipt, contentId?: string): string =>
+  buildRvHookGrantJs(hook, granted, amount, contentId);
+
+/** Decides on the rewards that a page asks for. One offer at a time, and one answer for each request. */
+export function makeRewardDesk() {
+  let gate = initialRvHookGate(clock.now(), {
+    sessionsDone: rvPriorSessions(),
+    payer: rvIsPayer(),
+  });
+  let moment: RewardMoment | null = null;
+  const listeners = new Set<() => void>();
+
+  function show(next: RewardMoment | null): void {
+    moment = next;
+    callListeners(listeners);
+  }
+
+  return {
+    moment: (): RewardMoment | null => moment,
+    subscribe(listener: () => void): () => void {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+
+    request(
+      call: RvHookCall,
+      host: ArcadeGame,
+      games: readonly ArcadeGame[],
+      answer: (script: string) => void,
+    ): void {
+      const { kind, contentId } = call;
+      if (AD_EARN_GEMS_HIDDEN) {
+        answer(buildRvHookGrantJs(kind, false, 0, contentId));
+        return;
+      }
+      const now = clock.now();
+      function resolveTarget(): RvTargetResolution {
+        const arm = getRvArm();
+        const bucket = arm === 'a1' || arm === 'a2' ? getRvMatchBucket() : 'same_first';
+        const picked = arm === 'c' ? null : pickRvTarget(host.key, arm, games, bucket);
+        const pick = picked && { gameKey: picked.game.key, matchKind: picked.matchKind };
+        return { arm, bucket, pick, sessionId: newRvSessionId(now) };
+      }
+      const decision = decideRvHook(call, {
+        gate,
+        policy: rvHookPolicyFor(host.templateKey),
+        now,
+        busy: moment !== null,
+        hostGame: host.key,
+        rewardAmount: getRvSlotConfig().rewardAmount,
+        noTarget: RV_NO_TARGET,
+        resolveTarget,
+      });
+      gate = decision.gate;
+      if (decision.exposure) trackRvSlotShown(decision.exposure);
+      if (decision.receipt) answer(grantJs(decision.receipt, contentId));
+      const target = games.find(({ key }) => key === decision.render?.targetGame);
+      if (!decision.render || !target) return;
+      const creative = decision.render.group === 'a2' ? 'playable' : 'video';
+      show({ call, target, creative, offer: decision.render, answer });
+    },
+
+    optIn(creativeKind: RvCreativeKind): void {
+      if (moment) trackRvOptIn({ ...moment.offer, creativeKind });
+    },
+
+    /** The offer has ended. Whatever an offer reports after its end is ignored. */
+    finish(ended: RewardMoment, result: MomentRewardResult): void {
+      if (moment !== ended) return;
+      const { call, offer, answer } = ended;
+      const { granted, creative: creativeKind, watchedMs: watchMs } = result;
+      if (granted) trackRvComplete({ ...offer, creativeKind, watchMs });
+      answer(grantJs(rvHookCloseReceipt(call.kind, granted, offer.rewardAmount), call.contentId));
+      if (result.playTarget) trackRvPlayClick({ ...offer, creativeKind, handoff: 'jump' });
+      show(null);
+    },
+
+    /** The player left the game that had asked. */
+    leave(): void {
+      if (!moment) return;
+      const { call, answer } = moment;
+      answer(buildRvHookGrantJs(call.kind, false, 0, call.contentId));
+      show(null);
+    },
+
+    /** The page starts again, and with it what is counted for one run. */
+    restart(): void {
+      gate = rvHookGateNewRun(gate);
+      show(null);
+    },
+  };
+}
