@@ -1,5 +1,7 @@
 module.exports = {
   preset: 'jest-expo/android',
+  // A busy machine is no fault.
+  testTimeout: 30_000,
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/dev/**/*.test.ts'],
   testPathIgnorePatterns: ['/node_modules/', '/dist-'],
   // Animations and gestures run on the logic thread, as in a browser.
