@@ -78,7 +78,7 @@ function withNewItem(lane: string, sku: string, told: unknown): Entitlement[] {
   ];
 }
 
-export async function purchaseSku(
+export async function spendOnSku(
   lane: string,
   sku: string,
   options?: GemsCallOptions,

@@ -77,7 +77,7 @@ test('a refresh that a spend overtakes does not take the new item away', async (
   app.gateway.answer(WALLET, before.answer);
   const refreshes = [app.refreshWallet('king'), app.refreshWalletBalance()];
   app.gateway.answer(SPEND, { body: { ok: true, balance: 70, entitlement: { id: 'e1' } } });
-  expect(await app.purchaseSku('king', 'constructor')).toMatchObject({ ok: true, owned: 1 });
+  expect(await app.spendOnSku('king', 'constructor')).toMatchObject({ ok: true, owned: 1 });
 
   const now = { balance: 70, entitlements: [item('constructor')] };
   app.gateway.answer(WALLET, { body: now });
@@ -91,7 +91,7 @@ test('an answer for an earlier session is not written', async () => {
   const [read, sale] = [held<{ body: unknown }>(), held<{ body: unknown }>()];
   app.gateway.answer(WALLET, read.answer);
   app.gateway.answer(SPEND, sale.answer);
-  const [refreshing, spending] = [app.refreshWallet('king'), app.purchaseSku('king', 'booster')];
+  const [refreshing, spending] = [app.refreshWallet('king'), app.spendOnSku('king', 'booster')];
   void app.session.clearSessionToken();
   read.settle({ body: { balance: 120, entitlements: [] } });
   sale.settle({ body: { ok: true, balance: 70 } });
@@ -107,7 +107,7 @@ test('an unanswered spend is sent again with its key, after a restart too', asyn
     expect(first.stored.get(STORED_KEYS)).toContain('king/continue');
     return 'no answer';
   });
-  const waiting = first.purchaseSku('king', 'continue');
+  const waiting = first.spendOnSku('king', 'continue');
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await waiting).toMatchObject({ ok: false, reason: 'offline' });
   const [key] = first.keysSent();
@@ -115,14 +115,14 @@ test('an unanswered spend is sent again with its key, after a restart too', asyn
 
   const again = launch({ kept: new Map(first.stored) });
   again.gateway.answer(SPEND, { body: { ok: true, balance: 70, price_gems: 50 } });
-  expect(await again.purchaseSku('king', 'continue')).toMatchObject({
+  expect(await again.spendOnSku('king', 'continue')).toMatchObject({
     ok: true,
     balance: 70,
     owned: 1,
     priceGems: 50,
     entitlement: null,
   });
-  await again.purchaseSku('king', 'continue');
+  await again.spendOnSku('king', 'continue');
   const [repeated, next] = again.keysSent();
   expect(repeated).toBe(key);
   expect(next).not.toBe(key);
@@ -137,16 +137,16 @@ test.each<[FakeAnswer, { reason: string; balance?: number }, boolean]>([
 ])('a spend answered with %j', async (answer, result, keepsKey) => {
   const app = launch();
   app.gateway.answer(SPEND, answer);
-  expect(await app.purchaseSku('king', 'continue')).toMatchObject({ ok: false, ...result });
+  expect(await app.spendOnSku('king', 'continue')).toMatchObject({ ok: false, ...result });
   expect(app.walletSnapshot().gems).toBe(result.balance ?? 0);
-  await app.purchaseSku('king', 'continue');
+  await app.spendOnSku('king', 'continue');
   const [first, second] = app.keysSent();
   expect(first === second).toBe(keepsKey);
 });
 
 test('signed out, nothing is sent', async () => {
   const app = launch({ token: ' ' });
-  expect(await app.purchaseSku('king', 'continue')).toMatchObject({ reason: 'offline' });
+  expect(await app.spendOnSku('king', 'continue')).toMatchObject({ reason: 'offline' });
   expect(await app.refreshWalletBalance()).toMatchObject({ reason: 'signed_out' });
   expect(app.gateway.requestsTo('/')).toEqual([]);
 });

@@ -2,22 +2,21 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { emptyWallet } from '@/data/gems/wallet';
-import type { IapRequest } from '@/screens/arcade/game/purchases/iap';
+import type { SpendRequest } from '@/screens/arcade/game/purchases/spendBridge';
 
-import { iapTileArt } from './art/iapArt';
+import { tileArt } from './art/spendArt';
 import { fmtGems } from './fmtGems';
-import { IapPurchaseSheet } from './SpendSheet';
-import { IAP_POPUP_LAYOUT, iapFitFont, iapPanelGeometry } from './spendSheetLayout';
+import { SpendSheet } from './SpendSheet';
+import { SPEND_SHEET_LAYOUT, fitFont, panelGeometry } from './spendSheetLayout';
 
-type Sheet = Partial<ComponentProps<typeof IapPurchaseSheet>>;
+type Sheet = Partial<ComponentProps<typeof SpendSheet>>;
 
 const wallet = (gems: number, synced = true) => ({ ...emptyWallet(), gems, synced });
-const request = (asked: Partial<IapRequest> = {}): IapRequest => ({
+const request = (asked: Partial<SpendRequest> = {}): SpendRequest => ({
   op: 'purchase',
   sku: 'continue',
   price: 50,
-  slug: 'king',
-  deliver: () => {},
+  answer: () => {},
   ...asked,
 });
 
@@ -29,7 +28,7 @@ async function show(sheet: Sheet) {
     onSignIn: jest.fn(),
   };
   await render(
-    <IapPurchaseSheet
+    <SpendSheet
       req={request()}
       wallet={wallet(120)}
       online
@@ -95,7 +94,7 @@ test('shows what the player gets and what it used to cost', async () => {
   expect(screen.getAllByText('x1,500')).toHaveLength(3);
   expect(screen.getByText('Get Game item?')).toBeOnTheScreen();
   expect(screen.getByTestId('arcade-iap-struck-price')).toHaveTextContent('60');
-  expect(iapTileArt('constructor')).toEqual([]);
+  expect(tileArt('constructor')).toEqual([]);
 
   await screen.unmount();
   await show({ req: request({ origPrice: 50 }) });
@@ -104,9 +103,9 @@ test('shows what the player gets and what it used to cost', async () => {
 });
 
 test('measures', () => {
-  const { confirm } = IAP_POPUP_LAYOUT;
-  expect(iapPanelGeometry(360, confirm.aspect)).toEqual({ w: 317, h: 390 });
-  expect(iapPanelGeometry(600, confirm.aspect).w).toBe(440);
-  expect(iapFitFont('Spend 50 Gems?', 317 * confirm.title[2] - 12, 30)).toBe(28);
+  const { confirm } = SPEND_SHEET_LAYOUT;
+  expect(panelGeometry(360, confirm.aspect)).toEqual({ w: 317, h: 390 });
+  expect(panelGeometry(600, confirm.aspect).w).toBe(440);
+  expect(fitFont('Spend 50 Gems?', 317 * confirm.title[2] - 12, 30)).toBe(28);
   expect([-5, 999, 1000.9, 1234567].map(fmtGems)).toEqual(['0', '999', '1,000', '1,234,567']);
 });

@@ -5,9 +5,13 @@ import type { SpendFailure } from '@/data/gems/spend';
 import type { Wallet } from '@/data/gems/wallet';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/messages/arcadeCatalog';
-import { DEFAULT_SKUS, type IapItem, type IapRequest } from '@/screens/arcade/game/purchases/iap';
+import {
+  DEFAULT_SKUS,
+  type SpendItem,
+  type SpendRequest,
+} from '@/screens/arcade/game/purchases/spendBridge';
 
-import { IAP_ART } from './art/iapArt';
+import { SPEND_ART } from './art/spendArt';
 import { ItemTile } from './art/ItemTile';
 import { SheetPlate } from './art/SheetPlate';
 import { BalanceLine } from './BalanceLine';
@@ -15,18 +19,18 @@ import { gemsColors } from './gemsColors';
 import { SheetButton, type SheetButtonProps } from './SheetButton';
 import { Hint, ShortTexts, SpendTexts } from './sheetTexts';
 import {
-  IAP_POPUP_LAYOUT,
-  iapHintKey,
-  iapPanelGeometry,
-  iapPopupState,
-  iapSheetPrimaryAction,
-  iapSlotPx,
+  SPEND_SHEET_LAYOUT,
+  spendHintKey,
+  panelGeometry,
+  spendSheetState,
+  spendPrimaryAction,
+  slotPx,
   type Size,
 } from './spendSheetLayout';
 
-export type IapPurchaseSheetProps = {
+export type SpendSheetProps = {
   /** What the page asks for; without it nothing is shown. */
-  req: IapRequest | null;
+  req: SpendRequest | null;
   wallet: Wallet;
   online: boolean | null;
   /** A spend is under way. */
@@ -51,7 +55,7 @@ const knownSku = (sku: string) =>
   Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku] : undefined;
 
 /** Asks whether to spend gems on an item of the game behind it. What follows is up to its owner. */
-export function IapPurchaseSheet({ req, ...sheet }: IapPurchaseSheetProps) {
+export function SpendSheet({ req, ...sheet }: SpendSheetProps) {
   useLocale();
   if (!req) return null;
   const { onClose, reduceMotion } = sheet;
@@ -77,12 +81,12 @@ export function IapPurchaseSheet({ req, ...sheet }: IapPurchaseSheetProps) {
   );
 }
 
-type PanelProps = Omit<IapPurchaseSheetProps, 'req' | 'reduceMotion'> & { req: IapRequest };
+type PanelProps = Omit<SpendSheetProps, 'req' | 'reduceMotion'> & { req: SpendRequest };
 
 /** The button that goes on: buying, or what has to come before it. */
 function primaryButton(sheet: PanelProps, offline: boolean, short: boolean): PrimaryButton | null {
   const { busy, signedIn = true, onConfirm, onTopUp, onSignIn } = sheet;
-  const face = IAP_ART.btnConfirm;
+  const face = SPEND_ART.btnConfirm;
   const color = gemsColors.popup.confirmText;
   if (!signedIn) {
     return {
@@ -106,11 +110,10 @@ function primaryButton(sheet: PanelProps, offline: boolean, short: boolean): Pri
   }
   const { storeAvailable = gemsStoreAvailable() } = sheet;
   const hasTopUp = onTopUp !== undefined;
-  if (iapSheetPrimaryAction({ insufficient: true, storeAvailable, hasTopUp }) === 'buy')
-    return null;
+  if (spendPrimaryAction({ insufficient: true, storeAvailable, hasTopUp }) === 'buy') return null;
   return {
     testID: 'arcade-iap-get-gems',
-    face: IAP_ART.btnGetGems,
+    face: SPEND_ART.btnGetGems,
     label: at('arcade.iap.getGems'),
     color: gemsColors.popup.getGemsText,
     disabled: busy,
@@ -128,15 +131,15 @@ function Panel(sheet: PanelProps) {
 
   const offline = signedIn && (online === false || !wallet.synced || error === 'offline');
   const state = signedIn
-    ? iapPopupState({ offline, error, balance: wallet.gems, price })
+    ? spendSheetState({ offline, error, balance: wallet.gems, price })
     : 'confirm';
   const short = state === 'short';
-  const hint = iapHintKey({ signedOut: !signedIn, offline, error });
+  const hint = spendHintKey({ signedOut: !signedIn, offline, error });
   const items = req.items ?? [];
 
-  const layout = IAP_POPUP_LAYOUT[state];
-  const panel = iapPanelGeometry(window.width, layout.aspect);
-  const closePlace = iapSlotPx(layout.closeX, panel);
+  const layout = SPEND_SHEET_LAYOUT[state];
+  const panel = panelGeometry(window.width, layout.aspect);
+  const closePlace = slotPx(layout.closeX, panel);
 
   const primary = primaryButton(sheet, offline, short);
 
@@ -144,12 +147,12 @@ function Panel(sheet: PanelProps) {
     <View testID="arcade-iap-sheet" style={{ width: panel.w, height: panel.h }}>
       {short ? (
         <>
-          <SheetPlate plate={IAP_ART.plateShort} gems />
+          <SheetPlate plate={SPEND_ART.plateShort} gems />
           <ShortTexts panel={panel} need={price} have={wallet.gems} />
         </>
       ) : (
         <>
-          <SheetPlate plate={IAP_ART.plateConfirm} gems={items.length === 0} />
+          <SheetPlate plate={SPEND_ART.plateConfirm} gems={items.length === 0} />
           <SpendTexts panel={panel} price={price} name={name} />
           <Items panel={panel} items={items} />
           <BalanceLine panel={panel} wallet={wallet} struckPrice={struckPrice} muted={offline} />
@@ -158,13 +161,13 @@ function Panel(sheet: PanelProps) {
       {hint !== null && <Hint panel={panel} state={state} text={at(hint)} />}
       <SheetButton
         testID="arcade-iap-cancel"
-        place={iapSlotPx(layout.cancel, panel)}
-        face={IAP_ART.btnCancel}
+        place={slotPx(layout.cancel, panel)}
+        face={SPEND_ART.btnCancel}
         label={at('arcade.iap.cancel')}
         color={gemsColors.popup.btnText}
         onPress={onClose}
       />
-      {primary && <SheetButton place={iapSlotPx(layout.primary, panel)} {...primary} />}
+      {primary && <SheetButton place={slotPx(layout.primary, panel)} {...primary} />}
       <Pressable
         testID="arcade-iap-close"
         accessibilityRole="button"
@@ -185,8 +188,8 @@ function Panel(sheet: PanelProps) {
 }
 
 /** What the player gets, side by side. */
-function Items({ panel, items }: { panel: Size; items: readonly IapItem[] }) {
-  const place = iapSlotPx(IAP_POPUP_LAYOUT.confirm.items, panel);
+function Items({ panel, items }: { panel: Size; items: readonly SpendItem[] }) {
+  const place = slotPx(SPEND_SHEET_LAYOUT.confirm.items, panel);
   const width = Math.round(place.width * 0.315);
   return (
     <View style={[styles.items, place, { gap: Math.round(place.width * 0.025) }]}>

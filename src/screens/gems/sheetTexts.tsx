@@ -5,10 +5,10 @@ import { at } from '@/messages/arcadeCatalog';
 import { gemsColors } from './gemsColors';
 import { shrinkToFit, SlotText, type SlotTextProps } from './SlotText';
 import {
-  IAP_POPUP_LAYOUT,
-  iapFitFont,
-  iapSlotPx,
-  type IapPopupState,
+  SPEND_SHEET_LAYOUT,
+  fitFont,
+  slotPx,
+  type SpendSheetState,
   type Place,
   type Size,
   type Slot,
@@ -33,24 +33,24 @@ type TitleProps = { panel: Size; slot: Slot; text: string };
 
 /** One line, unless that would be too small to read. */
 function Title({ panel, slot, text }: TitleProps) {
-  const place = iapSlotPx(slot, panel);
+  const place = slotPx(slot, panel);
   const width = panel.w * slot[2] - 2 * EDGE;
   const fits = (lines: number) => shrinkToFit(text, width, TEXT_MIN, lines) === TEXT_MIN;
   const lines = [1, 2].find(fits) ?? 3;
   const size =
     lines === 1
-      ? iapFitFont(text, width, TITLE_MAX, TEXT_MIN)
+      ? fitFont(text, width, TITLE_MAX, TEXT_MIN)
       : Math.max(TEXT_MIN, place.height / (lines * LINE_HEIGHT));
   return <SlotLine place={place} text={text} size={size} lines={lines} style={styles.title} />;
 }
 
 export function SpendTexts({ panel, price, name }: { panel: Size; price: number; name: string }) {
-  const { title, subtitle } = IAP_POPUP_LAYOUT.confirm;
+  const { title, subtitle } = SPEND_SHEET_LAYOUT.confirm;
   return (
     <>
       <Title panel={panel} slot={title} text={at('arcade.iap.spendTitle', { n: price })} />
       <SlotLine
-        place={iapSlotPx(subtitle, panel)}
+        place={slotPx(subtitle, panel)}
         text={at('arcade.iap.spendSubtitle', { title: name })}
         size={18}
         min={SUBTITLE_MIN}
@@ -61,12 +61,12 @@ export function SpendTexts({ panel, price, name }: { panel: Size; price: number;
 }
 
 export function ShortTexts({ panel, need, have }: { panel: Size; need: number; have: number }) {
-  const { title, needHave } = IAP_POPUP_LAYOUT.short;
+  const { title, needHave } = SPEND_SHEET_LAYOUT.short;
   return (
     <>
       <Title panel={panel} slot={title} text={at('arcade.iap.insufficient')} />
       <SlotLine
-        place={iapSlotPx(needHave, panel)}
+        place={slotPx(needHave, panel)}
         text={at('arcade.iap.needHave', { need, have })}
         size={19}
         style={styles.needHave}
@@ -75,7 +75,7 @@ export function ShortTexts({ panel, need, have }: { panel: Size; need: number; h
   );
 }
 
-type HintProps = { panel: Size; state: IapPopupState; text: string };
+type HintProps = { panel: Size; state: SpendSheetState; text: string };
 
 /** Below the buttons there is room for a second line, above them there is not. */
 export function Hint({ panel, state, text }: HintProps) {

@@ -1,13 +1,13 @@
 import type { SpendFailure } from '@/data/gems/spend';
 
 /** Where everything on the spend sheet stands, and what its state makes of it. */
-export type IapPopupState = 'short' | 'confirm';
+export type SpendSheetState = 'short' | 'confirm';
 /** Left, top, width and height as parts of the panel. */
 export type Slot = readonly [number, number, number, number];
 export type Size = { w: number; h: number };
 export type Place = { left: number; top: number; width: number; height: number };
 
-export const IAP_POPUP_LAYOUT = {
+export const SPEND_SHEET_LAYOUT = {
   short: {
     aspect: 735 / 961,
     closeX: [0.8884, 0.0562, 0.1116, 0.0874],
@@ -25,25 +25,25 @@ export const IAP_POPUP_LAYOUT = {
     cancel: [0.0595, 0.7402, 0.4204, 0.1295],
     primary: [0.498, 0.7352, 0.4456, 0.1393],
   },
-} as const satisfies Record<IapPopupState, Record<string, Slot | number>>;
+} as const satisfies Record<SpendSheetState, Record<string, Slot | number>>;
 
 const PANEL_MAX_WIDTH = 440;
 /** The average width of a letter as a part of its height. */
 const LETTER_WIDTH = 0.64;
 
-export function iapPanelGeometry(windowWidth: number, aspect: number): Size {
+export function panelGeometry(windowWidth: number, aspect: number): Size {
   const w = Math.round(Math.min(Math.max(1, windowWidth) * 0.88, PANEL_MAX_WIDTH));
   return { w, h: Math.round(w / aspect) };
 }
 
-export const iapSlotPx = ([left, top, width, height]: Slot, { w, h }: Size): Place => ({
+export const slotPx = ([left, top, width, height]: Slot, { w, h }: Size): Place => ({
   left: Math.round(left * w),
   top: Math.round(top * h),
   width: Math.round(width * w),
   height: Math.round(height * h),
 });
 
-export function iapFitFont(text: string, width: number, max: number, min = 14): number {
+export function fitFont(text: string, width: number, max: number, min = 14): number {
   const size = Math.floor(width / Math.max(1, text.length * LETTER_WIDTH));
   return Math.min(max, Math.max(min, size));
 }
@@ -52,17 +52,17 @@ export function iapFitFont(text: string, width: number, max: number, min = 14): 
 
 type Spending = { offline: boolean; error?: SpendFailure | null };
 
-export function iapPopupState({
+export function spendSheetState({
   offline,
   error,
   balance,
   price,
-}: Spending & { balance: number; price: number }): IapPopupState {
+}: Spending & { balance: number; price: number }): SpendSheetState {
   if (offline) return 'confirm';
   return error === 'insufficient' || balance < price ? 'short' : 'confirm';
 }
 
-export function iapHintKey({
+export function spendHintKey({
   signedOut,
   offline,
   error,
@@ -73,7 +73,7 @@ export function iapHintKey({
   return error === 'service' ? 'arcade.iap.serviceError' : null;
 }
 
-export const iapSheetPrimaryAction = (offer: {
+export const spendPrimaryAction = (offer: {
   insufficient: boolean;
   storeAvailable: boolean;
   hasTopUp: boolean;

@@ -16,24 +16,26 @@ import { noteGamePlayed } from '@/data/games/recentlyPlayed';
 import { takeLandingOpen } from '@/data/landing/landingOpen';
 import { landingCover, landingExit, landingWebviewNav } from '@/data/landing/landingSession';
 import { sendPixel } from '@/data/telemetry/pixel';
-import { buildLevelNextJs } from '@/screens/arcade/game/reports/gameBridge';
-import { gamePixelArgs, type GameBridgeSession } from '@/screens/arcade/game/reports/gamePixels';
+import { useOpenRoute } from '@/screens/routes';
 import { GameLaunchSplash } from '@/ui/covers/GameLaunchSplash';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-import { useAttributionDelivery } from '@/screens/arcade/game/reports/attributionDelivery';
-import { makeLevelWinWatch } from '@/screens/arcade/game/reports/firstLevelWin';
-import type { GameActionCallbacks } from '@/screens/arcade/game/controls/GameActionSheet';
-import { GameControls } from '@/screens/arcade/game/controls/GameControls';
-import { GamePurchases } from '@/screens/arcade/game/purchases/GamePurchases';
-import { GameRewards } from '@/screens/arcade/game/rewards/GameRewards';
-import { slotWarmSnapshot, subscribeSlot } from '@/screens/arcade/game/page/gameSlot';
-import { GameStage } from '@/screens/arcade/game/page/GameStage';
-import type { GamePageControl } from '@/screens/arcade/game/page/GameWebView';
+import type { PageMessage } from './bridge/pageMessage';
+import type { GameActionCallbacks } from './controls/GameActionSheet';
+import { GameControls } from './controls/GameControls';
 import { routeGameMessage } from './messageRouter';
-import { playWorkOf } from '@/screens/arcade/game/reports/playDwell';
+import { slotWarmSnapshot, subscribeSlot } from './page/gameSlot';
+import { GameStage } from './page/GameStage';
+import type { GamePageControl } from './page/GameWebView';
 import { openPlay, restartPlay, type PlayState } from './playState';
-import { makeRewardDesk } from '@/screens/arcade/game/rewards/rewardDesk';
+import { GameSpends } from './purchases/GameSpends';
+import { useAttributionDelivery } from './reports/attributionBridge';
+import { makeLevelWinWatch } from './reports/firstLevelWin';
+import { gamePixelArgs, type GameBridgeSession } from './reports/gamePixels';
+import { buildLevelNextJs } from './reports/playBridge';
+import { playWorkOf } from './reports/playDwell';
+import { GameRewards } from './rewards/GameRewards';
+import { makeRewardDesk } from './rewards/rewardDesk';
 
 /** How long a page that tells nothing stays covered. */
 const READY_FALLBACK_MS = 12_000;
@@ -57,13 +59,14 @@ export function GamePage(props: GamePageProps) {
   const { game, reduceMotion, onClose, actions, onLevelFinished } = props;
   const [play, setPlay] = useState(() => openPlay(game));
   if (play.gameKey !== game.key) setPlay(openPlay(game, play.work));
-  const { gameKey, bridge, ads, ready, documents } = play;
+  const { gameKey, bridge, ads, spends, ready, documents } = play;
 
   const { c } = useArcadeTheme();
   const insets = useSafeAreaInsets();
   const topMargin = Math.max(insets.top, StatusBar.currentHeight ?? 0);
   const [safeDraw, setSafeDraw] = useState(false);
   const games = useArcadeGames();
+  const openRoute = useOpenRoute();
   const [rewards] = useState(makeRewardDesk);
   const [levelWin] = useState(makeLevelWinWatch);
 
@@ -115,23 +118,22 @@ export function GamePage(props: GamePageProps) {
     noteDocument();
   };
 
-  const receive = (text: string) => {
+  const receive = (message: PageMessage) => {
     const asking = control.current;
     // The game that asked is answered: in the page that asked, or in the one after its restart.
     const answer = (script: string) => {
       const page = latest.current.gameKey === gameKey ? control.current : asking;
       page?.injectJavaScript(script);
     };
-    if (onLevelFinished) levelWin.watch(text, game, () => latest.current.onLevelFinished?.());
-    routeGameMessage(text, {
-      gameKey,
-      bridge,
-      ads,
+    if (onLevelFinished) levelWin.watch(message, game, () => latest.current.onLevelFinished?.());
+    routeGameMessage(message, {
+      ...play,
       answer,
       onDocument: noteDocument,
       onPlayable: () => change({ ready: true }),
       onEdges: (edges) => change({ edges }),
-      onRewardHook: (call) => rewards.request(call, game, games, answer),
+      askReward: (call) => rewards.request(call, game, games, answer),
+      openStore: () => openRoute('ArcadeGemsStore', { source: 'game' }),
     });
   };
 
@@ -175,8 +177,9 @@ export function GamePage(props: GamePageProps) {
         send={send}
       />
       <GameRewards desk={rewards} />
-      <GamePurchases
+      <GameSpends
         key={gameKey}
+        desk={spends}
         gameKey={gameKey}
         reduceMotion={reduceMotion}
         documents={documents}

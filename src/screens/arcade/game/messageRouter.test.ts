@@ -1,8 +1,8 @@
-import { GameBridgeSession } from '@/screens/arcade/game/reports/gamePixels';
-import { registerIapHandler } from '@/screens/arcade/game/purchases/iap';
-
-import { makeGameAds } from '@/screens/arcade/game/rewards/gameAds';
+import { parsePageMessage } from './bridge/pageMessage';
 import { routeGameMessage } from './messageRouter';
+import { makeSpendDesk } from './purchases/spendDesk';
+import { GameBridgeSession } from './reports/gamePixels';
+import { makeGameAds } from './rewards/gameAds';
 
 const GAME_TAG = 'talvo.arcade.game.v1';
 const PURCHASE = { tag: 'talvo.arcade.iap.v1', op: 'purchase', sku: 'continue' };
@@ -21,18 +21,18 @@ function route(text: string): string[] {
   const heard: string[] = [];
   const hear = (name: string) => () => void heard.push(name);
   const bridge = new GameBridgeSession('live-a');
-  const unregister = registerIapHandler(hear('purchase'));
-  routeGameMessage(text, {
+  routeGameMessage(parsePageMessage(text), {
     gameKey: 'live-a',
     bridge,
     ads: makeGameAds('live-a'),
+    spends: { ...makeSpendDesk('live-a'), receive: hear('purchase') },
     answer: hear('answer'),
     onDocument: hear('document'),
     onPlayable: hear('playable'),
     onEdges: hear('edges'),
-    onRewardHook: hear('hook'),
+    askReward: hear('reward'),
+    openStore: hear('store'),
   });
-  unregister();
   return bridge.dropTotal() > 0 ? [...heard, 'game'] : heard;
 }
 
@@ -41,15 +41,18 @@ test.each([
   // A message that names another bridge's tag is that bridge's.
   [{ ...PURCHASE, title: GAME_TAG }, ['game']],
   [{ ...PURCHASE, sku: 'No' }, []],
+  [{ ...PURCHASE, op: 'openstore' }, ['store']],
   [{ tag: 'talvo.landing.v1', op: 'playable', t: 1 }, ['playable']],
-  [{ tag: 'talvo.landing.v1', op: 'other', note: GAME_TAG }, []],
+  [{ tag: 'talvo.landing.v1', op: 'other' }, []],
   [{ tag: 'talvo.arcade.analytics.v1', op: 'track', evt: 'playable' }, ['playable']],
   [{ tag: 'talvo.arcade.analytics.v1', op: 'track', evt: 'Playable' }, []],
   [{ tag: 'talvo.arcade.ab.v1', op: 'refresh' }, ['answer']],
   [{ type: 'nupa:safeTopAck' }, ['document']],
   [{ type: 'nupa:edgeOccupancy' }, ['edges']],
-  [{ type: 'rv_hook', hook: 'revive' }, ['hook']],
+  [{ type: 'rv_hook', hook: 'revive' }, ['reward']],
+  [{ type: 'rv_moment', moment: 'fail' }, ['reward']],
   [{ tag: 'talvo.artifact.v1', cap: 'share' }, []],
+  [{ type: 'constructor' }, []],
 ])('%j is heard by %j', (message, heard) => {
   expect(route(JSON.stringify(message))).toEqual(heard);
 });

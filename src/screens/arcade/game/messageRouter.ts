@@ -1,128 +1,60 @@
-import { observeGamePixel } from '@/data/ads/adsPolicy';
-import { experimentsArmSnapshot } from '@/data/experiments/experiments';
+import type { PageMessage } from './bridge/pageMessage';
+import { EDGE_OCCUPANCY_TYPE, parseEdgeOccupancy, type EdgeOccupancy } from './controls/edgeProbe';
+import { SAFE_TOP_ACK_TYPE } from './controls/safeTop';
+import type { PlayState } from './playState';
+import { handleSpendMessage, SPEND_TAG } from './purchases/spendBridge';
+import { ANALYTICS_TAG, handleAnalyticsMessage } from './reports/analyticsBridge';
+import { AB_TAG, handleAbMessage } from './reports/armsBridge';
+import { ATTRIBUTION_TAG, handleAttributionMessage } from './reports/attributionBridge';
+import { handleLandingMessage, LANDING_TAG } from './reports/landingProbe';
+import { GAME_TAG, handleGameMessage } from './reports/playBridge';
+import { ADS_TAG, handleAdsMessage } from './rewards/adsBridge';
 import {
-  landingFirstFrame,
-  landingGamePlayable,
-  landingProbePlayable,
-} from '@/data/landing/landingSession';
-import { sendPixel } from '@/data/telemetry/pixel';
-import { track } from '@/data/telemetry/telemetry';
-import { handleAbMessage } from '@/screens/arcade/game/reports/ab';
-import { handleAdsMessage } from '@/screens/arcade/game/rewards/ads';
-import {
-  handleAnalyticsMessage,
-  parseAnalyticsCall,
-} from '@/screens/arcade/game/reports/analytics';
-import {
-  handleAttributionMessage,
-  trackAdjustEngagement,
-} from '@/screens/arcade/game/reports/attribution';
-import { handleGameMessage } from '@/screens/arcade/game/reports/gameBridge';
-import { gamePixelArgs, type GameBridgeSession } from '@/screens/arcade/game/reports/gamePixels';
-import { routeIapMessage } from '@/screens/arcade/game/purchases/iap';
-import { parseLandingMessage } from '@/screens/arcade/game/reports/landingProbe';
-import {
-  parseEdgeOccupancy,
-  parseSafeTopAck,
-  type EdgeOccupancy,
-} from '@/screens/arcade/game/controls/layoutProbes';
-import { parseRvHookMessage, type RvHookCall } from '@/screens/arcade/game/rewards/rvHooks';
+  handleRewardMessage,
+  RV_HOOK_TYPE,
+  RV_MOMENT_TYPE,
+  type RvHookCall,
+} from './rewards/rewardBridge';
 
-import type { GameAds } from '@/screens/arcade/game/rewards/gameAds';
-
-/** Brings each message of a game's page to the one bridge that it belongs to. */
-
-type MessageHost = {
-  gameKey: string;
-  bridge: GameBridgeSession;
-  ads: GameAds;
+/** What the handlers of a page's messages may use. */
+type MessageHost = Pick<PlayState, 'gameKey' | 'bridge' | 'ads' | 'spends'> & {
   /** Runs a script in the page that posted the message. */
   answer: (script: string) => void;
   /** Some document of the page has loaded. */
   onDocument: () => void;
   /** The game can be played. */
   onPlayable: () => void;
-  onEdges: (edges: EdgeOccupancy) => void;
-  onRewardHook: (call: RvHookCall) => void;
+  onEdges: (edges: EdgeOccupancy | null) => void;
+  askReward: (call: RvHookCall) => void;
+  openStore: () => void;
 };
 
-/** Answers whether the message was its own; then nobody else gets it. */
-type Consumer = (text: string, host: MessageHost) => boolean;
+const HANDLERS = new Map<string, (message: PageMessage, host: MessageHost) => void>([
+  [GAME_TAG, handleGameMessage],
+  [SPEND_TAG, handleSpendMessage],
+  [
+    ADS_TAG,
+    (message, { ads, answer }) => handleAdsMessage(message, { ...ads.context, inject: answer }),
+  ],
+  [RV_HOOK_TYPE, handleRewardMessage],
+  [RV_MOMENT_TYPE, handleRewardMessage],
+  [ANALYTICS_TAG, handleAnalyticsMessage],
+  [AB_TAG, handleAbMessage],
+  [ATTRIBUTION_TAG, handleAttributionMessage],
+  [LANDING_TAG, handleLandingMessage],
+  [SAFE_TOP_ACK_TYPE, (_, { onDocument }) => onDocument()],
+  [EDGE_OCCUPANCY_TYPE, (message, { onEdges }) => onEdges(parseEdgeOccupancy(message))],
+]);
 
-const takeSafeTop: Consumer = (text, { onDocument }) => {
-  const isAck = parseSafeTopAck(text) !== null;
-  if (isAck) onDocument();
-  return isAck;
-};
+// As agreed with the pages: a text that holds one of these is that bridge's, whatever else it is.
+const GREEDY_TAGS = [GAME_TAG, ANALYTICS_TAG, AB_TAG, ATTRIBUTION_TAG];
 
-const takeLanding: Consumer = (text, { gameKey, onPlayable }) => {
-  const message = parseLandingMessage(text);
-  if (message?.op === 'first_frame') landingFirstFrame(gameKey, 'raf', message.t);
-  if (message?.op === 'playable') {
-    landingProbePlayable(gameKey, message.crit, message.t);
-    onPlayable();
+/** Brings each message of a game's page to the one bridge that it belongs to. */
+export function routeGameMessage(message: PageMessage, host: MessageHost): void {
+  const mark = GREEDY_TAGS.find((tag) => message.text.includes(tag)) ?? message.mark;
+  try {
+    HANDLERS.get(mark)?.(message, host);
+  } catch {
+    // No message of a page is worth a failure of the app.
   }
-  return message !== null;
-};
-
-const takeGame: Consumer = (text, { bridge, ads }) =>
-  handleGameMessage(text, bridge, (pixel) => {
-    sendPixel(...gamePixelArgs(pixel));
-    if (observeGamePixel(ads.policy, pixel)) ads.endRound();
-  });
-
-const takeEdges: Consumer = (text, { onEdges }) => {
-  const edges = parseEdgeOccupancy(text);
-  if (edges) onEdges(edges);
-  return edges !== null;
-};
-
-const takePurchase: Consumer = (text, { gameKey, answer }) =>
-  routeIapMessage(gameKey, text, answer) !== null;
-
-const takeAnalytics: Consumer = (text, { gameKey, ads, onPlayable }) => {
-  const call = parseAnalyticsCall(text);
-  if (call) ads.policy.observeGameEvent(call.evt);
-  if (call?.evt === 'playable') {
-    const { criterion } = call.props;
-    landingGamePlayable(gameKey, typeof criterion === 'string' ? criterion : '');
-    onPlayable();
-  }
-  return handleAnalyticsMessage(text, gameKey, track);
-};
-
-const takeExperiments: Consumer = (text, { gameKey, answer }) =>
-  handleAbMessage(text, {
-    onEnd: (layer, id) => track('experiment_end', { layer, exp: id, game: gameKey }),
-    snapshot: experimentsArmSnapshot,
-    inject: answer,
-  });
-
-const takeAttribution: Consumer = (text) => handleAttributionMessage(text, trackAdjustEngagement);
-
-const takeAds: Consumer = (text, { ads, answer }) =>
-  handleAdsMessage(text, { ...ads.context, inject: answer });
-
-const takeRewardHook: Consumer = (text, { onRewardHook }) => {
-  const call = parseRvHookMessage(text);
-  if (call) onRewardHook(call);
-  return call !== null;
-};
-
-// The order decides whose a message is that fits several.
-const CONSUMERS = [
-  takeSafeTop,
-  takeLanding,
-  takeGame,
-  takeEdges,
-  takePurchase,
-  takeAnalytics,
-  takeExperiments,
-  takeAttribution,
-  takeAds,
-  takeRewardHook,
-];
-
-export function routeGameMessage(text: string, host: MessageHost): void {
-  CONSUMERS.some((take) => take(text, host));
 }

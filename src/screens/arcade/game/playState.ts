@@ -1,22 +1,19 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
-import { GameBridgeSession } from '@/screens/arcade/game/reports/gamePixels';
-import type { EdgeOccupancy } from '@/screens/arcade/game/controls/layoutProbes';
 
-import { makeGameAds, type GameAds } from '@/screens/arcade/game/rewards/gameAds';
-import { gameHostInjection } from '@/screens/arcade/game/bridge/hostInjection';
-import {
-  dropWork,
-  idleKeepAlive,
-  openWork,
-  type KeepAliveWork,
-} from '@/screens/arcade/game/page/keepAlive';
-import { gameHostUrl } from '@/screens/arcade/game/page/pageAddress';
+import type { EdgeOccupancy } from './controls/edgeProbe';
+import { gameHostInjection } from './hostInjection';
+import { dropWork, idleKeepAlive, openWork, type KeepAliveWork } from './page/keepAlive';
+import { gameHostUrl } from './page/pageAddress';
+import { makeSpendDesk, type SpendDesk } from './purchases/spendDesk';
+import { GameBridgeSession } from './reports/gamePixels';
+import { makeGameAds, type GameAds } from './rewards/gameAds';
 
 /** One stay in one game, restarts included. */
 export type PlayState = Readonly<{
   gameKey: string;
   bridge: GameBridgeSession;
   ads: GameAds;
+  spends: SpendDesk;
   /** Stays as it was built, or the page that waits for it would not be recognised. */
   injection: string;
   /** What the stage shows. */
@@ -45,6 +42,7 @@ export const openPlay = (game: ArcadeGame, work = idleKeepAlive): PlayState => (
   gameKey: game.key,
   bridge: new GameBridgeSession(game.key),
   ads: makeGameAds(game.key),
+  spends: makeSpendDesk(game.key),
   injection: gameHostInjection(game.key),
   restarts: 0,
   ...openPage(work, game),

@@ -8,7 +8,7 @@ import { markLandingOpen } from '@/data/landing/landingOpen';
 import { landingAlreadyPlaying, landingRouteMiss } from '@/data/landing/landingSession';
 
 import { reuseAllowed, slotPrewarm } from '@/screens/arcade/game/page/gameSlot';
-import { gameHostInjection } from '@/screens/arcade/game/bridge/hostInjection';
+import { gameHostInjection } from '@/screens/arcade/game/hostInjection';
 import { gameHostUrl } from '@/screens/arcade/game/page/pageAddress';
 import { isPlaying, type RootState } from '../rootState';
 import { noteLandingRoute, prefetchLanding, trackLandingOpen } from './landingGame';

@@ -3,7 +3,7 @@ import Svg, { G } from 'react-native-svg';
 
 import { gemsColors } from '../gemsColors';
 import { SlotText } from '../SlotText';
-import { iapTileArt } from './iapArt';
+import { tileArt } from './spendArt';
 import { oval, Paints, roundBox, Shapes } from './Shapes';
 
 type ItemTileProps = { icon: string; qty: number; width: number; height: number };
@@ -26,10 +26,10 @@ export const ItemTile = ({ icon, qty, width, height }: ItemTileProps) => (
       viewBox="0 0 283 361"
       preserveAspectRatio="none"
     >
-      <Paints of={[...CARD, ...iapTileArt(icon)]} />
+      <Paints of={[...CARD, ...tileArt(icon)]} />
       <Shapes of={CARD} />
       <G transform="translate(36 32) scale(2.1)">
-        <Shapes of={iapTileArt(icon)} />
+        <Shapes of={tileArt(icon)} />
       </G>
     </Svg>
     <SlotText

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import Svg, { ClipPath, Defs, G, Path } from 'react-native-svg';
 
 import { GEM } from './GemPicture';
-import type { Box, Plate } from './iapArt';
+import type { Box, Plate } from './spendArt';
 import { glint, oval, Paints, roundBox, Shapes, type Shape } from './Shapes';
 
 /** The plates of the spend sheet, drawn 1000 units wide; close marks and recesses lie under the sheet's slots. */

@@ -1,78 +1,23 @@
-import { runInNewContext } from 'node:vm';
-
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
-import { composeBeforeContentInject, GAME_VIBRATE_SHIM_JS } from './beforeContent';
+import { composeBeforeContentInject } from './beforeContent';
+import { openFakePage } from './fakePage';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-function runInPage(script: string, navigator: { vibrate?: (pattern: unknown) => boolean } = {}) {
-  const played: [string, number][] = [];
-  const start = Date.now();
-  const window: Record<string, unknown> = {
-    ReactNativeWebView: {
-      postMessage: (text: string) => played.push([JSON.parse(text).arg, Date.now() - start]),
-    },
-  };
-  const document = { hidden: false };
-  runInNewContext(script, { window, document, navigator, setTimeout, clearTimeout });
-  return { window, document, navigator, played };
+function runInPage(script: string) {
+  const { run, window } = openFakePage();
+  run(script);
+  return window;
 }
 
 test('the script names the player, the same every time, and leaves out missing parts', () => {
   const script = composeBeforeContentInject(undefined, false, 'window.a=1;', null, 'window.b=2;');
-  const { window } = runInPage(script);
+  const window = runInPage(script);
   expect(window).toMatchObject({ __vzkTermsHandled: true, a: 1, b: 2 });
   expect(window.__talvoHid).toMatch(/^h-[0-9a-f]{32}$/);
   expect(composeBeforeContentInject('window.a=1;window.b=2;')).toBe(script);
 
   kvSet(KV_KEYS.hostPlayerId, '";alert(1)//');
-  const { window: next } = runInPage(composeBeforeContentInject());
+  const next = runInPage(composeBeforeContentInject());
   expect(next.__talvoHid).toMatch(/^h-[0-9a-f]{32}$/);
   expect(kvGet(KV_KEYS.hostPlayerId)).toBe(next.__talvoHid);
-});
-
-test.each<[unknown, [string, number][]]>([
-  [200, [['heavy', 0]]],
-  [
-    [50, 100, 30],
-    [
-      ['heavy', 0],
-      ['medium', 150],
-    ],
-  ],
-  [[0, 10, 30], [['medium', 10]]],
-  [
-    [10, -5, 21],
-    [
-      ['light', 0],
-      ['light', 10],
-    ],
-  ],
-  [[], []],
-  [Array(15).fill(10), [0, 20, 40, 60, 80, 100].map((at) => ['light', at])],
-])('the vibration %j is played as %j', (pattern, pulses) => {
-  const { navigator, played } = runInPage(GAME_VIBRATE_SHIM_JS);
-  expect(navigator.vibrate?.(pattern)).toBe(true);
-  jest.runAllTimers();
-  expect(played).toEqual(pulses);
-});
-
-test('a new pattern ends the one before; a hidden page leaves it going', () => {
-  const { navigator, document, played } = runInPage(GAME_VIBRATE_SHIM_JS);
-  navigator.vibrate?.([10, 10, 50]);
-  navigator.vibrate?.(0);
-  navigator.vibrate?.([30, 10, 50]);
-  document.hidden = true;
-  expect(navigator.vibrate?.(0)).toBe(false);
-  jest.runAllTimers();
-  expect(played.map(([tier]) => tier)).toEqual(['light', 'medium', 'heavy']);
-});
-
-test('the vibration of the system itself stays', () => {
-  const vibrate = () => true;
-  const { navigator, window } = runInPage(GAME_VIBRATE_SHIM_JS, { vibrate });
-  expect(navigator.vibrate).toBe(vibrate);
-  expect(window.talvo).toBeUndefined();
 });

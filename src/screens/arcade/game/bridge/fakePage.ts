@@ -1,5 +1,10 @@
 import { createContext, runInContext } from 'node:vm';
 
+import { parsePageMessage, type PageMessage } from './pageMessage';
+
+/** The fields as a page would post them. */
+export const messageOf = (fields: unknown): PageMessage => parsePageMessage(JSON.stringify(fields));
+
 /**
  * A game page for tests: scripts run in it for real. It notes the messages that it posts, the document
  * events that it fires, and what its scripts hand to `hear`.

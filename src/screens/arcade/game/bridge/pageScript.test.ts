@@ -1,6 +1,6 @@
 import { runInNewContext } from 'node:vm';
 
-import { answerScript, installScript, readPageMessage } from './pageScript';
+import { answerScript, installScript } from './pageScript';
 
 const AWKWARD = `"double" 'single' \`tick\` \\ line\nbreak\u2028 </script><!-- \${x}`;
 
@@ -42,15 +42,4 @@ test('a page without the interface, or with a broken one, is still told by its o
   };
   run(answer);
   expect(window.__talvoHostAck).toHaveBeenCalledTimes(2);
-});
-
-test.each([
-  ['{"tag":"mark"}', { tag: 'mark' }],
-  ['{"tag":"other"}', null],
-  ['["mark"]', null],
-  ['"mark"', null],
-  ['mark', null],
-  [`{"tag":"mark","x":"${'-'.repeat(40)}"}`, null],
-])('the posted text %s is read as %j', (text, message) => {
-  expect(readPageMessage(text, ['mark', 'sign'], 40)).toEqual(message);
 });

@@ -1,26 +1,4 @@
-import { isRecord, parseJson } from '@/data/http/jsonFields';
-
-/**
- * What all bridges between the app and a game page share: reading a text that a page has posted,
- * and writing the scripts that install an interface in a page or answer one of its calls.
- */
-
-export type PageMessage = Readonly<Record<string, unknown>>;
-
-/**
- * The object that a page posted, or null. The text must hold one of the marks and keep the length
- * limit before it is parsed; whether tag or type fit exactly is left to the caller.
- */
-export function readPageMessage(
-  text: string,
-  marks: string | readonly string[],
-  maxLength = Infinity,
-): PageMessage | null {
-  if (text.length > maxLength) return null;
-  if (![marks].flat().some((mark) => text.includes(mark))) return null;
-  const value = parseJson(text);
-  return isRecord(value) ? value : null;
-}
+/** How all bridges write the scripts that install an interface in a page or answer one of its calls. */
 
 /** A value as a script literal: the only way by which values enter a script. */
 export const scriptValue = (value: unknown): string => JSON.stringify(value) ?? 'null';
@@ -66,7 +44,7 @@ export function answerScript(
   owner: string,
   member: string,
   args: readonly unknown[],
-  acknowledgement: PageMessage,
+  acknowledgement: Readonly<Record<string, unknown>>,
 ): string {
   return `(function(){
 try{var owner=${owner};if(owner&&owner.${member})owner.${member}(${args.map(scriptValue).join(',')});}catch(e){}

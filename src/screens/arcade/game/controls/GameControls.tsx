@@ -6,9 +6,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { at } from '@/messages/arcadeCatalog';
 import { useBackButton } from '@/platform/backButton';
-import { buildEdgeProbeJs, dockSideFor, EDGE_PROBE_DELAY_MS, edgeProbeRects } from './layoutProbes';
+import type { PlayState } from '@/screens/arcade/game/playState';
 import { arcadeAbovePlayer, arcadeDock } from '@/ui/theme/arcadeConstants';
 
+import { buildEdgeProbeJs, dockSideFor, EDGE_PROBE_DELAY_MS, edgeProbeRects } from './edgeProbe';
 import {
   buildGameActions,
   GameActionSheet,
@@ -16,7 +17,6 @@ import {
   type GameActionCallbacks,
 } from './GameActionSheet';
 import { GameDock } from './GameDock';
-import type { PlayState } from '@/screens/arcade/game/playState';
 
 type GameControlsProps = {
   game: ArcadeGame;

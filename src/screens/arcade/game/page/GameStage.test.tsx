@@ -9,6 +9,7 @@ import { sendFakeMemoryWarning } from '@/platform/fakes/memoryWarning';
 import { fakeNavigationBar } from '@/platform/fakes/navigationBar';
 import { fakeStatusBar } from '@/platform/fakes/statusBar';
 import { fakeWebPages, type FakeWebPage } from '@/platform/fakes/webView';
+import { parsePageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 import { GameStage, type GameStageProps } from './GameStage';
 import { slotControl, slotEntry, slotOnFirstFrame, slotOnMessage, slotPrewarm } from './gameSlot';
@@ -89,7 +90,7 @@ describe('kept pages', () => {
     expect(first.props.scriptBeforeContent).toBe(script);
     await stage.say(A, 'from a');
     await stage.say(B, 'from b');
-    expect(onGameMessage.mock.calls).toEqual([['from b']]);
+    expect(onGameMessage.mock.calls).toEqual([[parsePageMessage('from b')]]);
     gameControlRef.current?.injectJavaScript('for b');
     controlOfA?.injectJavaScript('for a');
     expect(pageOf(B).scripts).toEqual(['for b']);
@@ -189,7 +190,7 @@ test('the stage takes its own messages and passes the others on', async () => {
   expect(stage.onClose).not.toHaveBeenCalled();
   await stage.say(A, '{"type":"navigateBack"}');
   expect(stage.onClose).toHaveBeenCalledTimes(1);
-  expect(onGameMessage.mock.calls).toEqual([['navigateBack']]);
+  expect(onGameMessage.mock.calls).toEqual([[parsePageMessage('navigateBack')]]);
 });
 
 test('the system bars and updates wait while a game is live', async () => {
@@ -220,7 +221,7 @@ test('a prewarmed page is played in its place, until the play ends', async () =>
   const onGameMessage = jest.fn();
   jest.spyOn(console, 'log').mockImplementation();
   slotPrewarm('kings', A, 'a();');
-  slotOnMessage('early');
+  slotOnMessage(parsePageMessage('early'));
   slotOnFirstFrame(A);
   const stage = await openStage(
     { gameControlRef, onGameMessage, injectBeforeLoad: 'a();' },
@@ -232,7 +233,7 @@ test('a prewarmed page is played in its place, until the play ends', async () =>
   gameControlRef.current?.injectJavaScript('hello');
   expect(injectJavaScript).toHaveBeenCalledWith('hello');
   expect([loaded(), slotEntry()?.live]).toEqual([[], true]);
-  expect(onGameMessage.mock.calls).toEqual([['early']]);
+  expect(onGameMessage.mock.calls).toEqual([[parsePageMessage('early')]]);
   expect(milestones()).toEqual(['play_start']);
 
   await stage.open(B, { injectBeforeLoad: 'b();' });

@@ -15,24 +15,24 @@ import { useLocale } from '@/data/locale/locale';
 import { markOtaBusy } from '@/data/updates/busyGate';
 import { at } from '@/messages/arcadeCatalog';
 import { StatusBar } from '@/platform/statusBar';
+import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';
+import {
+  immersiveOutcomeLine,
+  setNavigationBarHidden,
+} from '@/screens/arcade/game/device/systemBars';
+import { usePlayDwell, type PlayWork } from '@/screens/arcade/game/reports/playDwell';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { REUSE_SLOT, slotUsable, slotVersion, subscribeSlot } from './gameSlot';
 import { GameWebView, type GamePageControl } from './GameWebView';
-import { KEEP_ALIVE_TTL_MS, KEEP_SWITCH, type KeepAliveWork } from './keepAlive';
+import { KEEP_ALIVE_TTL_MS, type KeepAliveWork } from './keepAlive';
 import { KeptPages } from './KeptPages';
+import { KEEP_SWITCH } from './pagePool';
 import { parkedPlace } from './parkedPlace';
-import { usePlayDwell, type PlayWork } from '@/screens/arcade/game/reports/playDwell';
 import { useArcadeSessionHandoff } from './sessionHandOff';
 import { SlotPage } from './SlotPage';
-import {
-  isHostLoginMessage,
-  isNavigateBackMessage,
-  isRemixHandoffMessage,
-} from '@/screens/arcade/game/bridge/stageMessages';
-import { immersiveOutcomeLine, setNavigationBarHidden } from './systemBars';
 
 export type GameStageProps = {
   state: KeepAliveWork;
@@ -47,7 +47,7 @@ export type GameStageProps = {
   onRequestLogin?: () => void;
   injectBeforeLoad?: string;
   /** Every message that the stage does not take itself. */
-  onGameMessage?: (text: string) => void;
+  onGameMessage?: (message: PageMessage) => void;
   /**
    * Reaches the page that is played. A control taken from it when a message comes goes on reaching
    * the page that sent the message, whatever is played by the time of the answer.
@@ -94,7 +94,7 @@ export function GameStage(props: GameStageProps) {
     onError: dwell.onError,
     trace: (line: string) => onTrace?.(line),
   };
-  const receive = (text: string) => receiveMessage(text, props);
+  const receive = (message: PageMessage) => receiveMessage(message, props);
 
   return (
     <View
@@ -125,20 +125,23 @@ export function GameStage(props: GameStageProps) {
   );
 }
 
-function receiveMessage(text: string, stage: GameStageProps): void {
+function receiveMessage(message: PageMessage, stage: GameStageProps): void {
   const { onTrace, onRequestLogin } = stage;
-  if (isNavigateBackMessage(text)) {
-    onTrace?.('guest navigateBack -> close');
-    stage.onClose();
-  } else if (isRemixHandoffMessage(text)) {
-    onTrace?.('guest remix handoff ignored');
-  } else if (isHostLoginMessage(text)) {
-    onTrace?.(
-      onRequestLogin ? 'guest dovexLogin -> host auth' : 'guest dovexLogin IGNORED (no handler)',
-    );
-    onRequestLogin?.();
-  } else {
-    stage.onGameMessage?.(text);
+  switch (message.mark) {
+    case 'navigateBack':
+      onTrace?.('guest navigateBack -> close');
+      stage.onClose();
+      return;
+    case 'talvo:remix':
+    case 'dovexCta':
+      onTrace?.('guest remix handoff ignored');
+      return;
+    case 'dovexLogin':
+      onTrace?.(`guest dovexLogin ${onRequestLogin ? '-> host auth' : 'IGNORED (no handler)'}`);
+      onRequestLogin?.();
+      return;
+    default:
+      stage.onGameMessage?.(message);
   }
 }
 

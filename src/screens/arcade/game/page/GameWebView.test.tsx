@@ -3,7 +3,6 @@ import { act, render } from '@testing-library/react-native';
 import { fakeHapticPulses } from '@/platform/fakes/haptics';
 import { fakeWebPages } from '@/platform/fakes/webView';
 
-import { parseArtifactCall } from '@/screens/arcade/game/bridge/artifactCalls';
 import { gameNavAllowed, GameWebView } from './GameWebView';
 
 const URL = 'https://play-a.gw.test/';
@@ -46,7 +45,7 @@ test('every other message reaches the owner unchanged', async () => {
   const texts = [call('fullscreen', true), call('haptic', 'wild'), call('keepAwake', 1), 'hello'];
   page().onMessage?.('{"type":"talvo-frame-health:v1"}');
   texts.forEach((text) => page().onMessage?.(text));
-  expect(onGameMessage.mock.calls).toEqual(texts.map((text) => [text]));
+  expect(onGameMessage.mock.calls.map(([{ text }]) => text)).toEqual(texts);
 });
 
 test('an address has one first frame; a failure tells its address', async () => {
@@ -94,15 +93,4 @@ test.each([
   ['https://anything.test', URL, true],
 ])('going to %s from %s: %s', (requested, page, allowed) => {
   expect(gameNavAllowed(requested, page)).toBe(allowed);
-});
-
-test.each([
-  [call('share', { title: ' t ', text: ' ', url: 'x'.repeat(1025) }), { title: 't' }],
-  [call('share', { title: ' ' }), undefined],
-  [call('haptic', null), undefined],
-  [call('constructor', true), undefined],
-  [call('share', { title: 't', pad: 'x'.repeat(4096) }), undefined],
-  [Object.create({ tag: 'talvo.artifact.v1', cap: 'haptic' }), undefined],
-])('the argument of call %#', (message, arg) => {
-  expect(parseArtifactCall(message)?.arg).toEqual(arg);
 });

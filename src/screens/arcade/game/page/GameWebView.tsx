@@ -2,24 +2,18 @@ import { useImperativeHandle, useMemo, useRef, useState, type Ref } from 'react'
 import { StyleSheet } from 'react-native';
 
 import { brandFeatures } from '@/data/build/brands';
-import { clock } from '@/data/clock';
 import { WebPage, type WebPageControl, type WebPageError } from '@/platform/webView';
 
+import { composeBeforeContentInject } from '@/screens/arcade/game/bridge/beforeContent';
+import { parsePageMessage, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { REMIX_CTA_SUPPRESS_JS } from '@/screens/arcade/game/bridge/remixSuppression';
 import {
-  ARTIFACT_BRIDGE_TAG,
-  HAPTIC_BURST,
-  HAPTIC_PER_SEC,
-  parseArtifactCall,
-  RateBucket,
-} from '@/screens/arcade/game/bridge/artifactCalls';
-import { BrokenPage } from './BrokenPage';
-import {
-  composeBeforeContentInject,
   GAME_VIBRATE_SHIM_JS,
-  REMIX_CTA_SUPPRESS_JS,
-} from '@/screens/arcade/game/bridge/beforeContent';
+  makeHapticHandler,
+} from '@/screens/arcade/game/device/artifactCalls';
 import { useFrameHealthProbe } from '@/screens/arcade/game/reports/frameHealth';
-import { firstPartyGameHaptic } from '@/screens/arcade/game/bridge/nativeCaps';
+
+import { BrokenPage } from './BrokenPage';
 
 export type GamePageControl = WebPageControl;
 
@@ -35,7 +29,7 @@ type GameWebViewProps = {
   /** Runs in the page before its content, after the app's own scripts. */
   injectBeforeLoad?: string;
   /** Every message that is not the web view's own. */
-  onGameMessage?: (text: string) => void;
+  onGameMessage?: (message: PageMessage) => void;
   controlRef?: Ref<GamePageControl>;
 };
 
@@ -46,7 +40,7 @@ export function GameWebView(props: GameWebViewProps) {
   const [ready, setReady] = useState(false);
   const [brokenUrl, setBrokenUrl] = useState<string | null>(null);
   const lastFrameUrl = useRef('');
-  const [haptics] = useState(() => new RateBucket(HAPTIC_BURST, HAPTIC_PER_SEC, clock.now()));
+  const [playHaptic] = useState(makeHapticHandler);
   const script = useMemo(
     () =>
       composeBeforeContentInject(
@@ -82,15 +76,9 @@ export function GameWebView(props: GameWebViewProps) {
   const receive = (text: string) => {
     // A page that speaks has come after all.
     setBrokenUrl(null);
-    if (frameHealth.handleMessage(text)) return;
-    const style = hapticStyleOf(text);
-    if (!style) {
-      onGameMessage?.(text);
-      return;
-    }
-    if (!haptics.take(clock.now())) return;
-    const result = firstPartyGameHaptic(style, true);
-    if (!result.done) trace?.(`game haptic style=${style} SKIPPED reason=${result.reason}`);
+    const message = parsePageMessage(text);
+    if (frameHealth.handleMessage(message) || playHaptic(message, trace)) return;
+    onGameMessage?.(message);
   };
 
   return (
@@ -113,12 +101,6 @@ export function GameWebView(props: GameWebViewProps) {
       {brokenUrl === url && <BrokenPage />}
     </>
   );
-}
-
-function hapticStyleOf(text: string) {
-  if (!brandFeatures.arcadeGameVibrate || !text.includes(ARTIFACT_BRIDGE_TAG)) return null;
-  const call = parseArtifactCall(text);
-  return call?.cap === 'haptic' ? call.arg : null;
 }
 
 // --- rules

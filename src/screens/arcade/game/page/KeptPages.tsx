@@ -4,17 +4,18 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { clock } from '@/data/clock';
 import { subscribeAppState } from '@/platform/appState';
 import { subscribeMemoryWarning } from '@/platform/memoryWarning';
+import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 import { GameWebView, type GamePageControl, type GameWebViewError } from './GameWebView';
-import { KEEP_BG_GRACE_MS, poolKeyOf, poolTransition, type PoolEntry } from './keepAlive';
 import { AUDIO_HOOK_JS, PARK_JS, UNPARK_JS } from './keptPageScripts';
+import { KEEP_BG_GRACE_MS, poolKeyOf, poolTransition, type PoolEntry } from './pagePool';
 import { parkedPlace } from './parkedPlace';
 
 type PageHandlers = {
   /** Also called when a page comes back that had shown its first frame before. */
   onFirstFrame: () => void;
   onError: (error: GameWebViewError) => void;
-  onMessage: (text: string) => void;
+  onMessage: (message: PageMessage) => void;
   trace: (line: string) => void;
 };
 
@@ -146,8 +147,8 @@ function KeptPage(props: KeptPageProps) {
           onBroken(entry.id);
           if (isCurrent) onError(error);
         }}
-        onGameMessage={(text) => {
-          if (isCurrent) onMessage(text);
+        onGameMessage={(message) => {
+          if (isCurrent) onMessage(message);
         }}
         trace={(line) => {
           if (isCurrent) trace(line);

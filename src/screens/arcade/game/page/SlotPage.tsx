@@ -24,7 +24,7 @@ export function SlotPage(props: SlotPageProps): null {
   // A layout effect: the control is given back before the next page takes it.
   useLayoutEffect(() => {
     const handlers: SlotHandlers = {
-      onMessage: (text) => onMessage(text),
+      onMessage: (message) => onMessage(message),
       onError: (error) => onError(error),
       onFirstFrame: (address) => onFirstFrame(address),
       trace: (line) => trace(line),

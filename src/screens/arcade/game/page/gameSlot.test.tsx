@@ -22,7 +22,7 @@ const ALLOWED = 'kings-escape';
 
 const heard: string[] = [];
 const handlers: SlotHandlers = {
-  onMessage: (text) => heard.push(text),
+  onMessage: ({ text }) => heard.push(text),
   onError: ({ description }) => heard.push(`error ${description}`),
   onFirstFrame: (url) => heard.push(`frame ${url}`),
   trace: () => {},

@@ -2,6 +2,7 @@ import { useSyncExternalStore, type RefObject } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { callListeners } from '@/data/signals/callListeners';
+import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 import { GameWebView, type GamePageControl, type GameWebViewError } from './GameWebView';
 
@@ -19,7 +20,7 @@ const MAX_PENDING = 200;
 const LOGGED_URL_LENGTH = 90;
 
 export type SlotHandlers = {
-  onMessage: (text: string) => void;
+  onMessage: (message: PageMessage) => void;
   onError: (error: GameWebViewError) => void;
   onFirstFrame: (url: string) => void;
   trace: (line: string) => void;
@@ -37,7 +38,11 @@ export type GameSlotEntry = Readonly<{
 }>;
 
 /** What the page said before its claim. */
-type EarlyNews = { messages: string[]; errors: GameWebViewError[]; firstFrameUrl: string | null };
+type EarlyNews = {
+  messages: PageMessage[];
+  errors: GameWebViewError[];
+  firstFrameUrl: string | null;
+};
 
 type ControlHolder = RefObject<GamePageControl | null>;
 
@@ -123,7 +128,7 @@ export function slotClaim(
     injectJavaScript: (script) => slotControl.current?.injectJavaScript(script),
   };
   log(`claim key=${entry.key} pending=${messages.length} firstFrame=${firstFrameUrl !== null}`);
-  for (const text of messages) handlers.onMessage(text);
+  for (const message of messages) handlers.onMessage(message);
   for (const error of errors) handlers.onError(error);
   if (firstFrameUrl !== null) handlers.onFirstFrame(firstFrameUrl);
   change(entry);
@@ -144,10 +149,10 @@ export function slotRelease(token: number, holder: ControlHolder): void {
 
 // --- what the slot's page says
 
-export function slotOnMessage(text: string): void {
+export function slotOnMessage(message: PageMessage): void {
   if (!entry) return;
-  if (entry.claim) entry.claim.handlers.onMessage(text);
-  else if (early.messages.length < MAX_PENDING) early.messages.push(text);
+  if (entry.claim) entry.claim.handlers.onMessage(message);
+  else if (early.messages.length < MAX_PENDING) early.messages.push(message);
 }
 
 export function slotOnError(error: GameWebViewError): void {

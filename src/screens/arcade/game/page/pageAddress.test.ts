@@ -4,7 +4,7 @@ import { fakeGame } from '@/data/games/fakeGame';
 import { landingRouted } from '@/data/landing/landingSession';
 import { setLocale } from '@/data/locale/locale';
 
-import { gameHostInjection, stageInjectionJs } from '@/screens/arcade/game/bridge/hostInjection';
+import { gameHostInjection, stageInjectionJs } from '@/screens/arcade/game/hostInjection';
 import { gameHostUrl } from './pageAddress';
 
 const game = (playUrl?: string): ArcadeGame => ({ ...fakeGame('a'), playSlug: '', playUrl });

@@ -1,5 +1,3 @@
-import { fakeNavigationBar } from '@/platform/fakes/navigationBar';
-
 import {
   composeStageInsets,
   contentSafeInsets,
@@ -8,12 +6,6 @@ import {
   nupaPillDragRange,
   previewSlotWidth,
 } from './stageGeometry';
-import {
-  immersiveOutcomeLine,
-  registerFullscreenStage,
-  requestFullscreenStage,
-  setNavigationBarHidden,
-} from './systemBars';
 
 test('a keyboard takes the place of the bottom inset', () => {
   expect(composeStageInsets({ bottom: 0 }, 20).keyboardActive).toBe(false);
@@ -40,25 +32,4 @@ test('controls fade in and pills grow within their room', () => {
   expect([slot(100), slot(400)]).toEqual([0, 112]);
   expect(slot(200)).toBeCloseTo(64.34);
   expect(leftPillWidth({ labelWidth: 48, previewWidth: 100, preview: 0.5 })).toBe(110);
-});
-
-test.each([
-  [async () => true, 'immersive ok'],
-  [async () => false, 'immersive SKIPPED reason=no-activity'],
-  [() => Promise.reject(new Error('gone')), 'immersive SKIPPED reason=failed detail=gone'],
-])('hiding the navigation bar, case %#', async (answer, line) => {
-  fakeNavigationBar.answer = answer;
-  expect(immersiveOutcomeLine(await setNavigationBarHidden(true))).toBe(line);
-});
-
-test('the stage that registered last fills the screen', () => {
-  const [first, second] = [jest.fn(), jest.fn()];
-  const stageOf = (setFullscreen: () => void) => ({ setFullscreen, isFullscreen: () => true });
-  const unregisterFirst = registerFullscreenStage(stageOf(first));
-  const unregisterSecond = registerFullscreenStage(stageOf(second));
-  unregisterFirst();
-  expect(requestFullscreenStage(true)).toEqual({ ok: true, fullscreen: true });
-  expect([first, second].map(({ mock }) => mock.calls)).toEqual([[], [[true]]]);
-  unregisterSecond();
-  expect(requestFullscreenStage(true)).toMatchObject({ ok: false, reason: 'no-stage' });
 });

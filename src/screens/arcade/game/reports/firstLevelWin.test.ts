@@ -1,3 +1,5 @@
+import { messageOf } from '@/screens/arcade/game/bridge/fakePage';
+
 import { isLevelFinishedMessage } from './firstLevelWin';
 
 const call = (op: string, result: unknown) => ({
@@ -21,5 +23,5 @@ test.each([
   [older('lose'), 'royal-vault', false],
   [{ ...older('win'), props: null }, 'royal-vault', false],
 ])('%j of %s tells of a won level: %s', (message, templateKey, isWon) => {
-  expect(isLevelFinishedMessage(JSON.stringify(message), templateKey)).toBe(isWon);
+  expect(isLevelFinishedMessage(messageOf(message), templateKey)).toBe(isWon);
 });

@@ -1,12 +1,12 @@
 import { isRecord } from '@/data/http/jsonFields';
 import { LOCAL_THEME_BY_TEMPLATE } from '@/data/games/gameThemes';
-import { parseGameCall } from './gameBridge';
-import { readPageMessage } from '@/screens/arcade/game/bridge/pageScript';
+import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+
+import { parseGameCall } from './playBridge';
 
 /** Notices the first level that a player wins in a game: the moment to offer more games like it. */
 export const ROUND_END_RECO_DELAY_MS = 1000;
 
-const MAX_LENGTH = 4096;
 const OLDER_TYPE = 'talvo_seed_pixel';
 
 /** The games that are played level by level. In this build they are those of the one themed line. */
@@ -16,13 +16,12 @@ export const isLevelBasedTemplate = (templateKey: string): boolean =>
   LEVEL_RECO_TEMPLATES.has(templateKey);
 
 /** Whether the message tells of a won level. */
-export function isLevelFinishedMessage(text: string, templateKey: string): boolean {
-  if (!isLevelBasedTemplate(templateKey) || text.length > MAX_LENGTH) return false;
-  const call = parseGameCall(text);
+export function isLevelFinishedMessage(message: PageMessage, templateKey: string): boolean {
+  if (!isLevelBasedTemplate(templateKey)) return false;
+  const call = parseGameCall(message);
   if (call) return (call.op === 'round.end' || call.op === 'level.end') && call.a[1] === 'win';
-  const message = readPageMessage(text, OLDER_TYPE);
-  if (message?.type !== OLDER_TYPE || message.event !== 'round_end') return false;
-  return isRecord(message.props) && message.props.result === 'win';
+  const { event, props } = fieldsOf(message, OLDER_TYPE) ?? {};
+  return event === 'round_end' && isRecord(props) && props.result === 'win';
 }
 
 // --- once for each game in the life of the process
@@ -48,8 +47,13 @@ export function makeLevelWinWatch() {
   }
   return {
     cancel,
-    watch(text: string, game: { key: string; templateKey: string }, onWin: () => void): void {
-      if (!isLevelFinishedMessage(text, game.templateKey) || !claimFirstLevelReco(game.key)) return;
+    watch(
+      message: PageMessage,
+      game: { key: string; templateKey: string },
+      onWin: () => void,
+    ): void {
+      if (!isLevelFinishedMessage(message, game.templateKey) || !claimFirstLevelReco(game.key))
+        return;
       cancel();
       const timer = setTimeout(() => {
         pending = null;

@@ -1,6 +1,8 @@
 import { act, render, renderHook } from '@testing-library/react-native';
 
 import { fakeWebPages } from '@/platform/fakes/webView';
+import { messageOf } from '@/screens/arcade/game/bridge/fakePage';
+import { GameWebView } from '@/screens/arcade/game/page/GameWebView';
 
 import {
   createFrameHealthSink,
@@ -15,7 +17,6 @@ import {
   type FrameHealthSample,
 } from './frameHealthSample';
 import { buildFrameHealthProbeScript } from './frameHealthScript';
-import { GameWebView } from '@/screens/arcade/game/page/GameWebView';
 
 const wire = {
   v: 1,
@@ -31,7 +32,7 @@ const wire = {
   loaf_supported: true,
   visible_ratio: 1,
 };
-const text = (change: object = {}) => JSON.stringify({ ...wire, ...change });
+const sample = (change: object = {}) => messageOf({ ...wire, ...change });
 
 test('a game page keeps the messages of the probe from everyone, and gets no script', async () => {
   const onGameMessage = jest.fn();
@@ -39,8 +40,8 @@ test('a game page keeps the messages of the probe from everyone, and gets no scr
   await render(<GameWebView url="https://play-a.gw.test/" {...{ onGameMessage, trace }} />);
   const page = fakeWebPages[0];
   await act(async () => page?.props.onLoadEnd?.());
-  page?.props.onMessage?.(text());
-  page?.props.onMessage?.(text({ v: 2 }));
+  page?.props.onMessage?.(sample().text);
+  page?.props.onMessage?.(sample({ v: 2 }).text);
   page?.props.onMessage?.('{"type":"other","note":"talvo-frame-health:v1"}');
   expect(onGameMessage).toHaveBeenCalledTimes(1);
   expect(page?.scripts).toEqual([]);
@@ -51,18 +52,18 @@ test('the sink counts what it drops and reports each sample once', () => {
   const report = jest.fn();
   const sink = createFrameHealthSink({ nonce: 'n1', report });
   const taken = [
-    text(),
-    text(),
-    text({ seq: 1, probe_err_name: 'TypeError' }),
-    text({ nonce: 'n2' }),
-    text({ v: 2 }),
-    text({ seq: -1 }),
-    text({ seq: 2, visible_ratio: 1.1 }),
-    text({ seq: 3, slug: '' }),
-    text({ seq: 4, loaf_ms: null }),
+    sample(),
+    sample(),
+    sample({ seq: 1, probe_err_name: 'TypeError' }),
+    sample({ nonce: 'n2' }),
+    sample({ v: 2 }),
+    sample({ seq: -1 }),
+    sample({ seq: 2, visible_ratio: 1.1 }),
+    sample({ seq: 3, slug: '' }),
+    sample({ seq: 4, loaf_ms: null }),
   ].map(sink.handle);
   expect(taken).not.toContain(false);
-  expect(sink.handle('talvo-frame-health:v1')).toBe(false);
+  expect(sink.handle(messageOf('talvo-frame-health:v1'))).toBe(false);
   expect(sink.stats()).toEqual({
     consumed: 9,
     drops: { bad_nonce: 1, bad_version: 1, malformed: 4, duplicate: 1 },
@@ -120,7 +121,7 @@ test('an enabled probe measures a loaded page and traces the result; without a b
   expect(scripts).toEqual([]);
   await rerender({ ...options, ready: true });
   const nonce = /NONCE="(\w+)"/.exec(scripts[0] ?? '')?.[1];
-  expect(result.current.handleMessage(text({ nonce }))).toBe(true);
+  expect(result.current.handleMessage(sample({ nonce }))).toBe(true);
   await rerender({ ...options, ready: true, hasBridge: false });
   expect(lines).toEqual([
     'frame-health probe injected slug=sky-stack win=3000 every=30000',

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, type RefObject } fr
 import { clock } from '@/data/clock';
 import { playDomain } from '@/data/games/arcadeGame';
 import type { WebPageControl } from '@/platform/webView';
+import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 import {
   classifyFrameHealth,
@@ -80,8 +81,8 @@ export function createFrameHealthSink({ nonce, report }: SinkOptions) {
   };
   let consumed = 0;
   return {
-    handle(text: string): boolean {
-      const message = parseFrameHealthMessage(text, nonce);
+    handle(posted: PageMessage): boolean {
+      const message = parseFrameHealthMessage(posted, nonce);
       if (message.kind === 'not_ours') return false;
       consumed += 1;
       if (message.kind === 'drop') {
@@ -154,7 +155,7 @@ export function useFrameHealthProbe(options: ProbeOptions) {
 
   return {
     /** Whether the message was the probe's. */
-    handleMessage: (text: string): boolean => probe.current?.sink.handle(text) ?? false,
+    handleMessage: (message: PageMessage): boolean => probe.current?.sink.handle(message) ?? false,
     attached: attach,
   };
 }

@@ -1,4 +1,4 @@
-import { readPageMessage } from '@/screens/arcade/game/bridge/pageScript';
+import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 /** What the frame-health script measures in a page, how it reports it, and what the figures mean. */
 export const FRAME_HEALTH_WIRE_VERSION = 1;
@@ -66,9 +66,9 @@ const isAmount = (value: unknown): value is number => Number.isFinite(value) && 
 const isOptionalText = (value: unknown): value is string | undefined =>
   value === undefined || typeof value === 'string';
 
-export function parseFrameHealthMessage(text: string, nonce: string): FrameHealthMessage {
-  const message = readPageMessage(text, FRAME_HEALTH_MARKER);
-  if (message?.type !== FRAME_HEALTH_MARKER) return { kind: 'not_ours' };
+export function parseFrameHealthMessage(posted: PageMessage, nonce: string): FrameHealthMessage {
+  const message = fieldsOf(posted, FRAME_HEALTH_MARKER);
+  if (!message) return { kind: 'not_ours' };
   if (message.v !== FRAME_HEALTH_WIRE_VERSION) return { kind: 'drop', reason: 'bad_version' };
   if (message.nonce !== nonce) return { kind: 'drop', reason: 'bad_nonce' };
 

@@ -1,5 +1,8 @@
 import { runInNewContext } from 'node:vm';
 
+import { messageOf } from '@/screens/arcade/game/bridge/fakePage';
+import { parsePageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+
 import { buildLandingInjectJs, LANDING_TAG, parseLandingMessage } from './landingProbe';
 
 const CONTEXT = { sid: 's1', t0: 5, state: 'hot', slug: 'a' } as const;
@@ -11,7 +14,9 @@ function openPage() {
   };
   const posted: unknown[] = [];
   const window = {
-    ReactNativeWebView: { postMessage: (text: string) => posted.push(parseLandingMessage(text)) },
+    ReactNativeWebView: {
+      postMessage: (text: string) => posted.push(parseLandingMessage(parsePageMessage(text))),
+    },
   };
   const document = {
     readyState: 'interactive',
@@ -63,5 +68,5 @@ test.each([
   [{ op: 'x', more: LANDING_TAG }, null],
   [{ tag: LANDING_TAG, op: 'x'.repeat(512) }, null],
 ])('reads the report %j', (message, report) => {
-  expect(parseLandingMessage(JSON.stringify(message))).toEqual(report);
+  expect(parseLandingMessage(messageOf(message))).toEqual(report);
 });

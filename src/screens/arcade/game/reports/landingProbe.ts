@@ -1,7 +1,12 @@
 import { clock } from '@/data/clock';
-import type { LandingContext } from '@/data/landing/landingSession';
+import {
+  landingFirstFrame,
+  landingProbePlayable,
+  type LandingContext,
+} from '@/data/landing/landingSession';
 
-import { readPageMessage, scriptValue } from '@/screens/arcade/game/bridge/pageScript';
+import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 
 /** Watches a game's page during a landing and tells when something shows, and when it looks playable. */
 export const LANDING_TAG = 'talvo.landing.v1';
@@ -45,13 +50,23 @@ var poll=setInterval(function(){
 
 type LandingMessage = { op: string; t: number; crit: string };
 
-export function parseLandingMessage(text: string): LandingMessage | null {
-  const message = readPageMessage(text, LANDING_TAG, MAX_LENGTH);
-  if (message?.tag !== LANDING_TAG || typeof message.op !== 'string') return null;
-  const { op, t, crit } = message;
+export function parseLandingMessage(message: PageMessage): LandingMessage | null {
+  const { op, t, crit } = fieldsOf(message, LANDING_TAG, MAX_LENGTH) ?? {};
+  if (typeof op !== 'string') return null;
   return {
     op,
     t: typeof t === 'number' && Number.isFinite(t) ? t : clock.now(),
     crit: typeof crit === 'string' ? crit.slice(0, CRITERION_MAX_LENGTH) : '',
   };
+}
+
+export function handleLandingMessage(
+  message: PageMessage,
+  { gameKey, onPlayable }: { gameKey: string; onPlayable: () => void },
+): void {
+  const report = parseLandingMessage(message);
+  if (report?.op === 'first_frame') landingFirstFrame(gameKey, 'raf', report.t);
+  if (report?.op !== 'playable') return;
+  landingProbePlayable(gameKey, report.crit, report.t);
+  onPlayable();
 }

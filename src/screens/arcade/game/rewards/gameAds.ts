@@ -16,7 +16,8 @@ import { brandFeatures } from '@/data/build/brands';
 import { pushDeviceId } from '@/data/push/pushDeviceId';
 import { kvGet, kvSet } from '@/data/storage/kv';
 import { track } from '@/data/telemetry/telemetry';
-import type { AdsBridgeContext } from './ads';
+
+import type { AdsBridgeContext } from './adsBridge';
 
 const EXIT_AD_DELAY_MS = (EXIT_MIN_PLAY_SECS / 2) * 1000;
 

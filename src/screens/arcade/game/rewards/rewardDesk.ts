@@ -22,8 +22,8 @@ import { rvIsPayer, rvPriorSessions } from '@/data/rewards/rvGateSeed';
 import { initialRvHookGate, rvHookGateNewRun } from '@/data/rewards/rvHookGate';
 import { rvHookPolicyFor } from '@/data/rewards/rvHookPolicy';
 import { pickRvTarget } from '@/data/rewards/rvTarget';
-import { callListeners } from '@/data/signals/callListeners';
-import { buildRvHookGrantJs, type RvHookCall } from './rvHooks';
+import { createSignal } from '@/data/signals/signal';
+import { buildRvHookGrantJs, type RvHookCall } from './rewardBridge';
 import type { MomentRewardResult } from './MomentRewardOverlay';
 
 /** One offer on screen. */
@@ -47,19 +47,16 @@ export function makeRewardDesk() {
     payer: rvIsPayer(),
   });
   let moment: RewardMoment | null = null;
-  const listeners = new Set<() => void>();
+  const changes = createSignal();
 
   function show(next: RewardMoment | null): void {
     moment = next;
-    callListeners(listeners);
+    changes.emit();
   }
 
   return {
     moment: (): RewardMoment | null => moment,
-    subscribe(listener: () => void): () => void {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    subscribe: changes.subscribe,
 
     request(
       call: RvHookCall,

@@ -1,8 +1,14 @@
-import { AB_TAG, abSnapshotOf, buildAbInjectJs, handleAbMessage, parseAbCall } from './ab';
-import { openFakePage } from '@/screens/arcade/game/bridge/fakePage';
+import { experimentsArmSnapshot } from '@/data/experiments/experiments';
+import { track } from '@/data/telemetry/telemetry';
+import { messageOf, openFakePage } from '@/screens/arcade/game/bridge/fakePage';
+
+import { AB_TAG, abSnapshotOf, buildAbInjectJs, handleAbMessage, parseAbCall } from './armsBridge';
+
+jest.mock('@/data/telemetry/telemetry', () => ({ track: jest.fn() }));
+jest.mock('@/data/experiments/experiments', () => ({ experimentsArmSnapshot: jest.fn() }));
 
 const call = (fields: object) =>
-  JSON.stringify({ tag: AB_TAG, op: 'end', layer: 'shop', id: 'shop-1', ...fields });
+  messageOf({ tag: AB_TAG, op: 'end', layer: 'shop', id: 'shop-1', ...fields });
 
 test.each<[object, object | null]>([
   [{}, { op: 'end', layer: 'shop', id: 'shop-1' }],
@@ -22,17 +28,15 @@ test('a page reads its arms, reports an end and gets the whole map anew', () => 
   const arms = `['shop','intro','old','none','constructor'].map(__AB__.variant)`;
   expect(run(arms)).toEqual(['cheap', null, 'arm', null, null]);
 
-  const host = {
-    onEnd: jest.fn(),
-    snapshot: () => ({ shop: 'dear' }),
-    inject: (script: string) => void run(script),
-  };
+  jest.mocked(experimentsArmSnapshot).mockReturnValue({ shop: 'dear' });
+  const host = { gameKey: 'live-a', answer: (script: string) => void run(script) };
   run(
     `window.__talvoHostAck=hear;__AB__.end('shop','shop-1');__AB__.end('Shop');__AB__.refresh();`,
   );
-  const handled = posted.map((message) => handleAbMessage(JSON.stringify(message), host));
-  expect(handled).toEqual([true, true, true]);
-  expect(host.onEnd.mock.calls).toEqual([['shop', 'shop-1']]);
+  for (const message of posted) handleAbMessage(messageOf(message), host);
+  expect(jest.mocked(track).mock.calls).toEqual([
+    ['experiment_end', { layer: 'shop', exp: 'shop-1', game: 'live-a' }],
+  ]);
   expect(events).toEqual([['talvo:ab:deliver', { layers: { shop: 'dear' } }]]);
   expect(heard).toEqual([{ tag: AB_TAG, op: 'deliver', layers: { shop: 'dear' } }]);
   expect(run(arms)).toEqual(['dear', null, null, null, null]);

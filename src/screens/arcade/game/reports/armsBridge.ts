@@ -1,13 +1,10 @@
-import type { ExperimentArmSnapshot } from '@/data/experiments/experiments';
+import { experimentsArmSnapshot, type ExperimentArmSnapshot } from '@/data/experiments/experiments';
 import type { ExperimentsStore } from '@/data/experiments/ExperimentsStore';
+import { track } from '@/data/telemetry/telemetry';
 
 import { TEXT_OF_JS } from '@/screens/arcade/game/bridge/pageArguments';
-import {
-  answerScript,
-  installScript,
-  readPageMessage,
-  scriptValue,
-} from '@/screens/arcade/game/bridge/pageScript';
+import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { answerScript, installScript, scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 
 /** A game page varies itself by the arms that the app has given this device. */
 export const AB_TAG = 'talvo.arcade.ab.v1';
@@ -17,33 +14,23 @@ const NAME = /^[a-z][a-z0-9_-]{0,63}$/;
 
 export type AbCall = { op: 'end'; layer: string; id: string } | { op: 'refresh' };
 
-export type AbBridgeHost = {
-  onEnd(layer: string, id: string): void;
-  snapshot(): ExperimentArmSnapshot;
-  inject(script: string): void;
-};
-
 const isName = (value: unknown): value is string => typeof value === 'string' && NAME.test(value);
 
-export function parseAbCall(text: string): AbCall | null {
-  const message = readPageMessage(text, AB_TAG, MAX_LENGTH);
-  if (message?.tag !== AB_TAG) return null;
-  const { op, layer, id } = message;
+export function parseAbCall(message: PageMessage): AbCall | null {
+  const { op, layer, id } = fieldsOf(message, AB_TAG, MAX_LENGTH) ?? {};
   if (op === 'refresh') return { op };
   return op === 'end' && isName(layer) && isName(id) ? { op, layer, id } : null;
 }
 
-/** Takes every text with the tag, valid or not. */
-export function handleAbMessage(text: string, host: AbBridgeHost): boolean {
-  if (!text.includes(AB_TAG)) return false;
-  const call = parseAbCall(text);
-  try {
-    if (call?.op === 'end') host.onEnd(call.layer, call.id);
-    if (call?.op === 'refresh') host.inject(buildAbDeliverJs(host.snapshot()));
-  } catch {
-    // The page keeps the arms it has.
+export function handleAbMessage(
+  message: PageMessage,
+  { gameKey, answer }: { gameKey: string; answer: (script: string) => void },
+): void {
+  const call = parseAbCall(message);
+  if (call?.op === 'end') {
+    track('experiment_end', { layer: call.layer, exp: call.id, game: gameKey });
   }
-  return true;
+  if (call?.op === 'refresh') answer(buildAbDeliverJs(experimentsArmSnapshot()));
 }
 
 export const buildAbDeliverJs = (layers: ExperimentArmSnapshot): string =>

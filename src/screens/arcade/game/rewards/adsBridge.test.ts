@@ -1,4 +1,5 @@
 import { AdsPolicy, INTERSTITIAL_MIN_LEVEL } from '@/data/ads/adsPolicy';
+import { messageOf, openFakePage } from '@/screens/arcade/game/bridge/fakePage';
 
 import {
   ADS_TAG,
@@ -6,17 +7,10 @@ import {
   handleAdsMessage,
   parseAdsRequest,
   type AdsBridgeContext,
-} from './ads';
-import { openFakePage } from '@/screens/arcade/game/bridge/fakePage';
+} from './adsBridge';
 
 const request = (fields: object) =>
-  JSON.stringify({
-    tag: ADS_TAG,
-    op: 'requestRewarded',
-    placement: 'revive',
-    reqId: 'r1',
-    ...fields,
-  });
+  messageOf({ tag: ADS_TAG, op: 'requestRewarded', placement: 'revive', reqId: 'r1', ...fields });
 const rewarded = { op: 'requestRewarded', placement: 'revive', reqId: 'r1' };
 
 test.each<[object, object | null]>([
@@ -72,7 +66,7 @@ function openGame(changes: Partial<AdsBridgeContext> = {}) {
   async function ask(js: string) {
     page.posted.length = page.heard.length = 0;
     const reqId = page.run(js);
-    expect(handleAdsMessage(JSON.stringify(page.posted[0]), context)).toBe(true);
+    handleAdsMessage(messageOf(page.posted[0]), context);
     await jest.advanceTimersByTimeAsync(0);
     const [answer, acknowledgement, ...more] = page.heard;
     expect(acknowledgement).toBe(`result ${reqId}`);

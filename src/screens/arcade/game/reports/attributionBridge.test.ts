@@ -1,4 +1,5 @@
 import { fakeAttribution, makeFakeAttributionSdk } from '@/platform/fakes/attributionSdk';
+import { messageOf, openFakePage } from '@/screens/arcade/game/bridge/fakePage';
 
 import {
   ATTRIBUTION_TAG,
@@ -7,9 +8,7 @@ import {
   buildAttributionInjectJs,
   handleAttributionMessage,
   parseAttributionCall,
-  trackAdjustEngagement,
-} from './attribution';
-import { openFakePage } from '@/screens/arcade/game/bridge/fakePage';
+} from './attributionBridge';
 
 jest.mock('@/data/build/brand.gen', () => ({
   ...jest.requireActual('@/data/build/brand.gen'),
@@ -18,7 +17,7 @@ jest.mock('@/data/build/brand.gen', () => ({
 }));
 
 const call = (fields: object) =>
-  JSON.stringify({ tag: ATTRIBUTION_TAG, op: 'track', evt: 'play_30s', ...fields });
+  messageOf({ tag: ATTRIBUTION_TAG, op: 'track', evt: 'play_30s', ...fields });
 
 test.each<[object, object | null]>([
   [{}, {}],
@@ -41,9 +40,7 @@ test('the engagement events that have a token reach the attribution SDK', () => 
   const { run, posted } = openFakePage();
   run(`${buildAttributionInjectJs()}
     ['play_30s','publish','level_up','constructor','No!'].forEach(function(evt){__ATTRIBUTION__.track(evt,{});});`);
-  for (const message of posted) {
-    expect(handleAttributionMessage(JSON.stringify(message), trackAdjustEngagement)).toBe(true);
-  }
+  for (const message of posted) handleAttributionMessage(messageOf(message));
   expect(sdk.trackEvent.mock.calls).toEqual([['abc123']]);
 });
 

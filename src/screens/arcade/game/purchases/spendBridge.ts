@@ -2,16 +2,12 @@ import type { SpendFailure, SpendResult } from '@/data/gems/spend';
 import { isRecord } from '@/data/http/jsonFields';
 
 import { TEXT_OF_JS } from '@/screens/arcade/game/bridge/pageArguments';
-import {
-  answerScript,
-  installScript,
-  readPageMessage,
-} from '@/screens/arcade/game/bridge/pageScript';
+import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { answerScript, installScript } from '@/screens/arcade/game/bridge/pageScript';
 
-/** A game page sells its items for gems, and hears of the wallet. The spend itself is the game page's owner's. */
-export const IAP_TAG = 'talvo.arcade.iap.v1';
+/** A game page sells its items for gems, and hears of the wallet. */
+export const SPEND_TAG = 'talvo.arcade.iap.v1';
 
-const MAX_LENGTH = 4096;
 const MAX_PRICE = 100_000;
 const MAX_TITLE_LENGTH = 64;
 const MAX_ITEMS = 3;
@@ -24,9 +20,9 @@ export const DEFAULT_SKUS: Readonly<Record<string, { price: number; nameKey: str
   booster: { price: 30, nameKey: 'arcade.iap.sku.booster' },
 };
 
-export type IapItem = { icon: string; qty: number };
+export type SpendItem = { icon: string; qty: number };
 
-export type IapCall = {
+export type SpendCall = {
   op: 'offer' | 'purchase' | 'wallet' | 'openstore';
   /** Empty for "wallet" and "openstore". */
   sku: string;
@@ -34,17 +30,15 @@ export type IapCall = {
   title?: string;
   /** The struck price, always above `price`. */
   origPrice?: number;
-  items?: readonly IapItem[];
+  items?: readonly SpendItem[];
 };
 
-export type IapRequest = IapCall & {
-  /** The game's key. */
-  slug: string;
-  /** Runs an answer script in the page that asked. */
-  deliver: (script: string) => void;
+export type SpendRequest = SpendCall & {
+  /** Runs a script in the page that asked. */
+  answer: (script: string) => void;
 };
 
-export type IapDelivery =
+export type SpendDelivery =
   | {
       sku: string;
       ok: true;
@@ -67,7 +61,7 @@ function parsePrice(value: unknown): number | undefined {
   return isPrice ? Math.round(value) : undefined;
 }
 
-function parseItems(value: unknown): IapItem[] | null {
+function parseItems(value: unknown): SpendItem[] | null {
   if (!Array.isArray(value) || value.length < 1 || value.length > MAX_ITEMS) return null;
   const items = value.flatMap((item: unknown) => {
     const { icon, qty } = isRecord(item) ? item : {};
@@ -76,15 +70,14 @@ function parseItems(value: unknown): IapItem[] | null {
   return items.length === value.length ? items : null;
 }
 
-export function parseIapCall(text: string): IapCall | null {
-  const message = readPageMessage(text, IAP_TAG, MAX_LENGTH);
-  if (message?.tag !== IAP_TAG) return null;
-  const { op, sku, title, orig_price: origPrice } = message;
+export function parseSpendCall(message: PageMessage): SpendCall | null {
+  const fields = fieldsOf(message, SPEND_TAG) ?? {};
+  const { op, sku, title, items: itemsTold, orig_price: origPrice } = fields;
   if (op === 'wallet' || op === 'openstore') return { op, sku: '' };
   if ((op !== 'offer' && op !== 'purchase') || !isSku(sku)) return null;
 
-  const call: IapCall = { op, sku };
-  const price = parsePrice(message.price);
+  const call: SpendCall = { op, sku };
+  const price = parsePrice(fields.price);
   if (price !== undefined) call.price = price;
   if (typeof title === 'string' && title.length <= MAX_TITLE_LENGTH) call.title = title;
   // A wrong struck price or a wrong content would be a false promise, so these refuse the call.
@@ -92,52 +85,31 @@ export function parseIapCall(text: string): IapCall | null {
     if (price === undefined || !isWhole(origPrice, price + 1, MAX_PRICE)) return null;
     call.origPrice = origPrice;
   }
-  if (message.items !== undefined) {
-    const items = parseItems(message.items);
+  if (itemsTold !== undefined) {
+    const items = parseItems(itemsTold);
     if (!items) return null;
     call.items = items;
   }
   return call;
 }
 
-// --- who answers
-
-type IapHandler = (request: IapRequest) => void;
-
-let currentHandler: IapHandler | null = null;
-
-/** The last one registered gets all calls. */
-export function registerIapHandler(handler: IapHandler): () => void {
-  currentHandler = handler;
-  return () => {
-    if (currentHandler === handler) currentHandler = null;
-  };
-}
-
-export function dispatchIapCall(
-  slug: string,
-  call: IapCall,
-  deliver: IapRequest['deliver'],
-): boolean {
-  currentHandler?.({ ...call, slug, deliver });
-  return currentHandler !== null;
-}
-
-/** Null when the text is no valid call of this bridge, and passes on. */
-export function routeIapMessage(
-  slug: string,
-  text: string,
-  deliver: IapRequest['deliver'],
-): IapCall | null {
-  const call = parseIapCall(text);
-  if (call) dispatchIapCall(slug, call, deliver);
-  return call;
+export function handleSpendMessage(
+  message: PageMessage,
+  host: {
+    spends: { receive(request: SpendRequest): void };
+    answer: (script: string) => void;
+    openStore: () => void;
+  },
+): void {
+  const call = parseSpendCall(message);
+  if (call?.op === 'openstore') host.openStore();
+  else if (call) host.spends.receive({ ...call, answer: host.answer });
 }
 
 // --- what the page hears
 
 /** How a finished spend is told to the page, whether or not its sheet is still open. */
-export const iapDeliveryOf = (sku: string, result: SpendResult): IapDelivery =>
+export const deliveryOf = (sku: string, result: SpendResult): SpendDelivery =>
   result.ok
     ? { sku, ok: true, balance: result.balance, entitlement: result.entitlement }
     : { sku, ok: false, balance: result.balance, reason: result.reason };
@@ -157,24 +129,24 @@ export function walletPayload(wallet: {
   };
 }
 
-export const iapDeliverJs = (delivery: IapDelivery): string =>
+export const deliveryJs = (delivery: SpendDelivery): string =>
   answerScript('window.__IAP__', '_deliver', [delivery], {
-    tag: IAP_TAG,
+    tag: SPEND_TAG,
     op: 'deliver',
     ...delivery,
   });
 
-export const iapWalletJs = (wallet: WalletPayload): string =>
-  answerScript('window.__IAP__', '_wallet', [wallet], { tag: IAP_TAG, op: 'wallet', ...wallet });
+export const walletJs = (wallet: WalletPayload): string =>
+  answerScript('window.__IAP__', '_wallet', [wallet], { tag: SPEND_TAG, op: 'wallet', ...wallet });
 
-export const buildIapInject = (): string =>
+export const buildSpendInject = (): string =>
   installScript(
     'window.__IAP__',
     '[IAP] ',
     `${TEXT_OF_JS}
 var onDeliver=[],onWallet=[],lastWallet=null;
 function sell(op){return function(sku,options){
-  var message={tag:'${IAP_TAG}',op:op,sku:textOf(sku)};
+  var message={tag:'${SPEND_TAG}',op:op,sku:textOf(sku)};
   if(options&&typeof options.price==='number')message.price=options.price;
   if(options&&typeof options.title==='string')message.title=options.title;
   post(message);
@@ -182,8 +154,8 @@ function sell(op){return function(sku,options){
 window.__IAP__={
   offer:sell('offer'),
   purchase:sell('purchase'),
-  wallet:function(){post({tag:'${IAP_TAG}',op:'wallet',sku:''});},
-  openStore:function(){post({tag:'${IAP_TAG}',op:'openstore',sku:''});},
+  wallet:function(){post({tag:'${SPEND_TAG}',op:'wallet',sku:''});},
+  openStore:function(){post({tag:'${SPEND_TAG}',op:'openstore',sku:''});},
   onDeliver:function(callback){if(typeof callback==='function')onDeliver.push(callback);},
   onWallet:function(callback){
     if(typeof callback!=='function')return;

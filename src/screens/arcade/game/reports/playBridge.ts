@@ -1,10 +1,10 @@
-import type { GameBridgeSession, GameCall, GamePixel } from './gamePixels';
-import {
-  answerScript,
-  installScript,
-  readPageMessage,
-  scriptValue,
-} from '@/screens/arcade/game/bridge/pageScript';
+import { observeGamePixel } from '@/data/ads/adsPolicy';
+import { sendPixel } from '@/data/telemetry/pixel';
+import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { answerScript, installScript, scriptValue } from '@/screens/arcade/game/bridge/pageScript';
+import type { GameAds } from '@/screens/arcade/game/rewards/gameAds';
+
+import { gamePixelArgs, type GameBridgeSession, type GameCall } from './gamePixels';
 
 /** A game page tells how play goes, and can be told to go on to its next level. */
 export const GAME_TAG = 'talvo.arcade.game.v1';
@@ -15,28 +15,20 @@ export const LEVEL_NEXT_SELECTORS = ['#ovNext', '#btnNext', '#btnAgain'];
 const MAX_LENGTH = 2048;
 const MAX_ARGUMENTS = 4;
 
-export function parseGameCall(text: string): GameCall | null {
-  const message = readPageMessage(text, GAME_TAG, MAX_LENGTH);
-  if (message?.tag !== GAME_TAG) return null;
-  const { op, a } = message;
+export function parseGameCall(message: PageMessage): GameCall | null {
+  const { op, a } = fieldsOf(message, GAME_TAG, MAX_LENGTH) ?? {};
   return typeof op === 'string' && Array.isArray(a) && a.length <= MAX_ARGUMENTS ? { op, a } : null;
 }
 
-/** Takes every text with the tag, valid or not. */
 export function handleGameMessage(
-  text: string,
-  session: GameBridgeSession,
-  onPixel: (pixel: GamePixel) => void,
-): boolean {
-  if (!text.includes(GAME_TAG)) return false;
-  const call = parseGameCall(text);
-  const pixel = call ? session.toPixel(call) : session.drop('bad_shape');
-  try {
-    if (pixel) onPixel(pixel);
-  } catch {
-    // A pixel is never worth a failure.
-  }
-  return true;
+  message: PageMessage,
+  { bridge, ads }: { bridge: GameBridgeSession; ads: GameAds },
+): void {
+  const call = parseGameCall(message);
+  const pixel = call ? bridge.toPixel(call) : bridge.drop('bad_shape');
+  if (!pixel) return;
+  sendPixel(...gamePixelArgs(pixel));
+  if (observeGamePixel(ads.policy, pixel)) ads.endRound();
 }
 
 export function buildLevelNextJs(): string {

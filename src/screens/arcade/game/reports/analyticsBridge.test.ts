@@ -1,13 +1,18 @@
+import { track } from '@/data/telemetry/telemetry';
+import { messageOf, openFakePage } from '@/screens/arcade/game/bridge/fakePage';
+import { makeGameAds } from '@/screens/arcade/game/rewards/gameAds';
+
 import {
   ANALYTICS_TAG,
   buildAnalyticsInjectJs,
   handleAnalyticsMessage,
   parseAnalyticsCall,
-} from './analytics';
-import { openFakePage } from '@/screens/arcade/game/bridge/fakePage';
+} from './analyticsBridge';
+
+jest.mock('@/data/telemetry/telemetry', () => ({ track: jest.fn() }));
 
 const call = (fields: object) =>
-  JSON.stringify({ tag: ANALYTICS_TAG, op: 'track', evt: 'custom', ...fields });
+  messageOf({ tag: ANALYTICS_TAG, op: 'track', evt: 'custom', ...fields });
 const numbered = (count: number) =>
   Object.fromEntries(Array.from({ length: count }, (_, index) => [`p${index}`, index]));
 
@@ -41,15 +46,10 @@ test('known events are recorded for the game that is open, whatever the page say
     function Level(){this.level=3;} Level.prototype={mode:'hard',deep:{}};
     __ANALYTICS__.track('level_start',Object.assign(new Level(),{game:'other'}));
     __ANALYTICS__.track('boss_seen');__ANALYTICS__.track();`);
-  const track = jest.fn(() => {
-    throw new Error('broken');
-  });
-  const handled = posted.map((message) =>
-    handleAnalyticsMessage(JSON.stringify(message), 'live-a', track),
-  );
-  expect(handled).toEqual([true, true, true]);
-  expect(track.mock.calls).toEqual([
+  const host = { gameKey: 'live-a', ads: makeGameAds('live-a'), onPlayable: jest.fn() };
+  for (const message of posted) handleAnalyticsMessage(messageOf(message), host);
+  expect(posted).toHaveLength(3);
+  expect(jest.mocked(track).mock.calls).toEqual([
     ['game_level_start', { level: 3, mode: 'hard', game: 'live-a' }],
   ]);
-  expect(handleAnalyticsMessage('{"type":"rv_hook"}', 'live-a', track)).toBe(false);
 });

@@ -1,4 +1,4 @@
-import { IAP_POPUP_LAYOUT, type Slot } from '../spendSheetLayout';
+import { SPEND_SHEET_LAYOUT, type Slot } from '../spendSheetLayout';
 
 import { ITEM_PICTURES } from './itemPictures';
 import type { Paint, Shape } from './Shapes';
@@ -8,7 +8,7 @@ export type Box = { x: number; y: number; w: number; h: number };
 export type Plate = { height: number; close: Box; /** Where items lie, or gems. */ shelf: Box };
 
 const PLATE_WIDTH = 1000;
-const { short, confirm } = IAP_POPUP_LAYOUT;
+const { short, confirm } = SPEND_SHEET_LAYOUT;
 
 const boxOn =
   (height: number) =>
@@ -31,7 +31,7 @@ const faces = {
   btnGetGems: 'getGems',
 } as const satisfies Record<string, Paint>;
 
-export const IAP_ART = {
+export const SPEND_ART = {
   plateShort: plate(short.aspect, short.closeX, [0.1, 0.274, 0.8, 0.3]),
   plateConfirm: plate(confirm.aspect, confirm.closeX, confirm.items),
   ...faces,
@@ -39,5 +39,5 @@ export const IAP_ART = {
   tileEmpty: [] as readonly Shape[],
 };
 
-export const iapTileArt = (icon: string): readonly Shape[] =>
-  IAP_ART.tile.get(icon) ?? IAP_ART.tileEmpty;
+export const tileArt = (icon: string): readonly Shape[] =>
+  SPEND_ART.tile.get(icon) ?? SPEND_ART.tileEmpty;

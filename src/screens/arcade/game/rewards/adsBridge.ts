@@ -4,11 +4,8 @@ import type { AdsPolicy } from '@/data/ads/adsPolicy';
 import type { track } from '@/data/telemetry/telemetry';
 
 import { TEXT_OF_JS } from '@/screens/arcade/game/bridge/pageArguments';
-import {
-  answerScript,
-  installScript,
-  readPageMessage,
-} from '@/screens/arcade/game/bridge/pageScript';
+import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { answerScript, installScript } from '@/screens/arcade/game/bridge/pageScript';
 
 /** A game page asks for ads. Every valid request gets exactly one answer, under its own id. */
 export const ADS_TAG = 'talvo.arcade.ads.v1';
@@ -38,10 +35,8 @@ export type AdsBridgeContext = {
   track: typeof track;
 };
 
-export function parseAdsRequest(text: string): AdsRequest | null {
-  const message = readPageMessage(text, ADS_TAG, MAX_LENGTH);
-  if (message?.tag !== ADS_TAG) return null;
-  const { op, reqId, placement } = message;
+export function parseAdsRequest(message: PageMessage): AdsRequest | null {
+  const { op, reqId, placement } = fieldsOf(message, ADS_TAG, MAX_LENGTH) ?? {};
   if (typeof reqId !== 'string' || !REQ_ID.test(reqId)) return null;
   if (op === 'requestInterstitial') return { op, reqId };
   return op === 'requestRewarded' && isAdPlacement(placement) ? { op, placement, reqId } : null;
@@ -50,15 +45,13 @@ export function parseAdsRequest(text: string): AdsRequest | null {
 export const adsResultJs = (result: AdsResult): string =>
   answerScript('window.__ADS__', '_result', [result], { tag: ADS_TAG, op: 'result', ...result });
 
-/** False when the text is no valid request, and passes on. */
-export function handleAdsMessage(text: string, context: AdsBridgeContext): boolean {
-  const request = parseAdsRequest(text);
-  if (!request) return false;
+export function handleAdsMessage(message: PageMessage, context: AdsBridgeContext): void {
+  const request = parseAdsRequest(message);
+  if (!request) return;
   const { gameKey, policy } = context;
   const coords = { session: `${gameKey}:${request.reqId}`, abGroup: policy.group };
   if (request.op === 'requestRewarded') void answerRewarded(request, coords, context);
   else void answerInterstitial(request.reqId, coords, context);
-  return true;
 }
 
 function answer(context: AdsBridgeContext, result: AdsResult): void {

@@ -1,22 +1,22 @@
 import { takeGemsReturnTo } from '@/data/gems/gemsReturnTarget';
-import { purchaseSku, type SpendFailure, type SpendResult } from '@/data/gems/spend';
+import { spendOnSku, type SpendFailure, type SpendResult } from '@/data/gems/spend';
 import { refreshWallet, walletSnapshot, type Wallet } from '@/data/gems/wallet';
 import { readSessionToken } from '@/data/session/sessionStore';
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 import { track } from '@/data/telemetry/telemetry';
 import {
   DEFAULT_SKUS,
-  iapDeliverJs,
-  iapDeliveryOf,
-  iapWalletJs,
+  deliveryJs,
+  deliveryOf,
+  walletJs,
   walletPayload,
-  type IapDelivery,
-  type IapRequest,
-} from './iap';
+  type SpendDelivery,
+  type SpendRequest,
+} from './spendBridge';
 
 /** What the spend sheet shows. */
-type PurchaseView = Readonly<{
-  request: IapRequest | null;
+type SpendView = Readonly<{
+  request: SpendRequest | null;
   /** Why the last spend for this request failed. */
   error: SpendFailure | null;
   /** Some spend of the game is under way, not always the one that is shown. */
@@ -27,46 +27,48 @@ export const isSignedIn = (): boolean => readSessionToken().trim() !== '';
 
 /** The wallet as the game's page may see it: another game's items are not for it. */
 export const walletScriptFor = (gameKey: string, wallet: Wallet): string =>
-  iapWalletJs(walletPayload(wallet.lane === gameKey ? wallet : { ...wallet, inv: {} }));
+  walletJs(walletPayload(wallet.lane === gameKey ? wallet : { ...wallet, inv: {} }));
 
 const knownPrice = (sku: string): number | undefined =>
   Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku]?.price : undefined;
 
+export type SpendDesk = ReturnType<typeof makeSpendDesk>;
+
 /**
- * Sees every purchase of one game through to its one answer, whatever the player does meanwhile. Only a
+ * Sees every request of one game to spend gems through to its one answer, whatever the player does meanwhile. Only a
  * request that another one replaces in the sheet is not answered.
  */
-export function makePurchaseDesk(gameKey: string, openStore: () => void) {
-  let view: PurchaseView = { request: null, error: null, busy: false };
-  let spending: IapRequest | null = null;
+export function makeSpendDesk(gameKey: string) {
+  let view: SpendView = { request: null, error: null, busy: false };
+  let spending: SpendRequest | null = null;
   /** Set aside while the player buys gems or signs in. */
-  let away: { request: IapRequest; why: 'topUp' | 'signIn' } | null = null;
-  const listeners = new Set<() => void>();
+  let away: { request: SpendRequest; why: 'topUp' | 'signIn' } | null = null;
+  const changes = createSignal();
 
-  function update(change: Partial<PurchaseView>): void {
+  function update(change: Partial<SpendView>): void {
     view = { ...view, ...change };
-    callListeners(listeners);
+    changes.emit();
   }
 
-  const show = (request: IapRequest | null) => update({ request, error: null });
+  const show = (request: SpendRequest | null) => update({ request, error: null });
 
-  const answer = (request: IapRequest, delivery: IapDelivery) =>
-    request.deliver(iapDeliverJs(delivery));
+  const answer = (request: SpendRequest, delivery: SpendDelivery) =>
+    request.answer(deliveryJs(delivery));
 
   function refuse(
-    request: IapRequest,
+    request: SpendRequest,
     reason: 'cancelled' | SpendFailure = 'cancelled',
     balance = walletSnapshot().gems,
   ): void {
     answer(request, { sku: request.sku, ok: false, balance, reason });
   }
 
-  function open(request: IapRequest): void {
+  function open(request: SpendRequest): void {
     show(request);
     void refreshWallet(gameKey);
   }
 
-  function settle(request: IapRequest, result: SpendResult): void {
+  function settle(request: SpendRequest, result: SpendResult): void {
     const isShown = view.request === request;
     if (!result.ok && isShown) {
       update({ error: result.reason });
@@ -79,12 +81,12 @@ export function makePurchaseDesk(gameKey: string, openStore: () => void) {
       track('iap_success', { ...facts, owned: result.owned });
       track('gems_spend', facts);
     }
-    answer(request, iapDeliveryOf(request.sku, result));
+    answer(request, deliveryOf(request.sku, result));
     if (isShown) show(null);
   }
 
   /** Takes the request out of the sheet, for a while. */
-  function setAside(why: 'topUp' | 'signIn'): IapRequest | null {
+  function setAside(why: 'topUp' | 'signIn'): SpendRequest | null {
     const { request } = view;
     if (!request) return null;
     away = { request, why };
@@ -105,17 +107,13 @@ export function makePurchaseDesk(gameKey: string, openStore: () => void) {
   }
 
   return {
-    view: (): PurchaseView => view,
-    subscribe(listener: () => void): () => void {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    view: (): SpendView => view,
+    subscribe: changes.subscribe,
 
     /** What the page calls. */
-    receive(call: IapRequest): void {
+    receive(call: SpendRequest): void {
       const { op, sku } = call;
-      if (op === 'wallet') call.deliver(walletScriptFor(gameKey, walletSnapshot()));
-      if (op === 'openstore') openStore();
+      if (op === 'wallet') call.answer(walletScriptFor(gameKey, walletSnapshot()));
       const price = call.price ?? knownPrice(sku);
       if ((op !== 'offer' && op !== 'purchase') || price === undefined) return;
       const facts = { game: gameKey, sku, price, balance: walletSnapshot().gems };
@@ -130,7 +128,7 @@ export function makePurchaseDesk(gameKey: string, openStore: () => void) {
       if (!request || spending) return;
       spending = request;
       update({ busy: true });
-      const result = await purchaseSku(gameKey, request.sku);
+      const result = await spendOnSku(gameKey, request.sku);
       spending = null;
       update({ busy: false });
       settle(request, result);

@@ -1,6 +1,6 @@
 import { loadNavigationBar, type NavigationBar } from '@/platform/navigationBar';
 
-/** The system's bars around a game, and the one stage that can fill the screen by itself. */
+/** The system's navigation bar, which gives way to a game. */
 export type ImmersiveOutcome =
   | { ok: true }
   | { ok: false; reason: 'module-missing' | 'no-activity' }
@@ -31,28 +31,3 @@ export function immersiveOutcomeLine(outcome: ImmersiveOutcome): string {
   const detail = 'detail' in outcome ? ` detail=${outcome.detail}` : '';
   return `immersive SKIPPED reason=${outcome.reason}${detail}`;
 }
-
-// --- full screen on a page's request
-
-export type FullscreenStage = { setFullscreen(on: boolean): void; isFullscreen(): boolean };
-
-type FullscreenAnswer =
-  { ok: true; fullscreen: boolean } | { ok: false; reason: 'no-stage'; fullscreen: null };
-
-let stage: FullscreenStage | null = null;
-
-export function registerFullscreenStage(next: FullscreenStage): () => void {
-  stage = next;
-  return () => {
-    if (stage === next) stage = null;
-  };
-}
-
-export function requestFullscreenStage(on: boolean): FullscreenAnswer {
-  if (!stage) return { ok: false, reason: 'no-stage', fullscreen: null };
-  stage.setFullscreen(on);
-  return { ok: true, fullscreen: on };
-}
-
-/** Null without a stage. */
-export const fullscreenStageState = (): boolean | null => stage?.isFullscreen() ?? null;

@@ -1,19 +1,20 @@
 import { experimentsArmSnapshot } from '@/data/experiments/experiments';
 import { activeLandingFor } from '@/data/landing/landingSession';
-import { buildAbInjectJs } from '@/screens/arcade/game/reports/ab';
-import { buildAdsInject } from '@/screens/arcade/game/rewards/ads';
-import { buildAnalyticsInjectJs } from '@/screens/arcade/game/reports/analytics';
-import { buildAttributionInjectJs } from '@/screens/arcade/game/reports/attribution';
-import { buildGameInjectJs } from '@/screens/arcade/game/reports/gameBridge';
-import { buildIapInject } from '@/screens/arcade/game/purchases/iap';
-import { buildLandingInjectJs } from '@/screens/arcade/game/reports/landingProbe';
-import { SAFE_TOP_ACK_INJECTION_JS } from '@/screens/arcade/game/controls/layoutProbes';
-import { RV_HOOK_INJECTION_JS } from '@/screens/arcade/game/rewards/rvHooks';
+
+import { SAFE_TOP_ACK_INJECTION_JS } from './controls/safeTop';
+import { buildSpendInject } from './purchases/spendBridge';
+import { buildAnalyticsInjectJs } from './reports/analyticsBridge';
+import { buildAbInjectJs } from './reports/armsBridge';
+import { buildAttributionInjectJs } from './reports/attributionBridge';
+import { buildLandingInjectJs } from './reports/landingProbe';
+import { buildGameInjectJs } from './reports/playBridge';
+import { buildAdsInject } from './rewards/adsBridge';
+import { RV_HOOK_INJECTION_JS } from './rewards/rewardBridge';
 
 /** The interfaces that game pages call, in the order in which they are installed. */
 const BRIDGES_JS = [
   RV_HOOK_INJECTION_JS,
-  buildIapInject(),
+  buildSpendInject(),
   buildAdsInject(),
   buildAnalyticsInjectJs(),
   buildGameInjectJs(),

@@ -1,5 +1,7 @@
 import { openFakePage } from '@/screens/arcade/game/bridge/fakePage';
-import { buildRvHookGrantJs, parseRvHookMessage, RV_HOOK_INJECTION_JS } from './rvHooks';
+import { parsePageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+
+import { buildRvHookGrantJs, parseRvHookMessage, RV_HOOK_INJECTION_JS } from './rewardBridge';
 
 const hook = (fields: object) => JSON.stringify({ type: 'rv_hook', hook: 'unlock', ...fields });
 
@@ -32,7 +34,7 @@ test.each<[string, unknown]>([
   ['', null],
   [hook({ pad: '-'.repeat(4096) }), null],
 ])('reads %s as %j', (text, call) => {
-  expect(parseRvHookMessage(text)).toEqual(call);
+  expect(parseRvHookMessage(parsePageMessage(text))).toEqual(call);
 });
 
 test('a page asks through its hooks, or through the older moments', () => {

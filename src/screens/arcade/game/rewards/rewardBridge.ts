@@ -1,15 +1,12 @@
 import { isRvHookKind, type RvHookKind } from '@/data/rewards/rvHookPolicy';
 
-import {
-  FIRE_EVENT_JS,
-  installScript,
-  readPageMessage,
-  scriptValue,
-} from '@/screens/arcade/game/bridge/pageScript';
+import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { FIRE_EVENT_JS, installScript, scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 
 /** A game page asks for a reward at a moment of play, and hears whether it was granted. */
+export const RV_HOOK_TYPE = 'rv_hook';
+export const RV_MOMENT_TYPE = 'rv_moment';
 
-const MAX_LENGTH = 4096;
 const MAX_NAME_LENGTH = 64;
 const CONTENT_ID = /^[A-Za-z0-9][A-Za-z0-9_.:-]{0,63}$/;
 
@@ -32,14 +29,12 @@ const MOMENTS = [
 export const legacyKind = (moment: unknown): RvHookKind | null =>
   MOMENTS.find(([name]) => name === moment)?.[1] ?? null;
 
-export function parseRvHookMessage(text: string): RvHookCall | null {
-  const message = readPageMessage(text, ['rv_hook', 'rv_moment'], MAX_LENGTH);
-  if (message?.type !== 'rv_hook' && message?.type !== 'rv_moment') return null;
-  const legacy = message.type === 'rv_moment';
-  const kind = legacy ? legacyKind(message.moment) : message.hook;
+export function parseRvHookMessage({ mark, fields }: PageMessage): RvHookCall | null {
+  const { hook, moment, contentId, contentName, score, coins } = fields;
+  const legacy = mark === RV_MOMENT_TYPE;
+  const kind = legacy ? legacyKind(moment) : mark === RV_HOOK_TYPE && hook;
   if (!isRvHookKind(kind)) return null;
 
-  const { contentId, contentName, score, coins } = message;
   const call: RvHookCall = { kind, legacy };
   if (typeof contentId === 'string' && CONTENT_ID.test(contentId)) call.contentId = contentId;
   if (typeof contentName === 'string' && contentName.length <= MAX_NAME_LENGTH) {
@@ -48,6 +43,14 @@ export function parseRvHookMessage(text: string): RvHookCall | null {
   if (typeof score === 'number' && Number.isFinite(score)) call.score = score;
   if (typeof coins === 'number' && Number.isFinite(coins)) call.coins = coins;
   return call;
+}
+
+export function handleRewardMessage(
+  message: PageMessage,
+  { askReward }: { askReward: (call: RvHookCall) => void },
+): void {
+  const call = parseRvHookMessage(message);
+  if (call) askReward(call);
 }
 
 /** Tells the page of the outcome; `contentId` is the one that the page asked with. */
@@ -78,7 +81,7 @@ export const RV_HOOK_INJECTION_JS = installScript(
   '[RVHOOK] ',
   `var callbacks=[];
 function ask(hook){return function(details){
-  var from=details||{},message={type:'rv_hook',hook:hook};
+  var from=details||{},message={type:'${RV_HOOK_TYPE}',hook:hook};
   if(typeof from.contentId==='string')message.contentId=from.contentId;
   if(typeof from.contentName==='string')message.contentName=from.contentName;
   if(typeof from.score==='number')message.score=from.score;

@@ -5,13 +5,13 @@ import { refreshWallet, subscribeWallet, walletSnapshot } from '@/data/gems/wall
 import { subscribeSessionToken } from '@/data/session/sessionStore';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
 import { useBackButton } from '@/platform/backButton';
-import { registerIapHandler } from './iap';
-import { IapPurchaseSheet } from '@/screens/gems/SpendSheet';
+import { SpendSheet } from '@/screens/gems/SpendSheet';
 import { useOpenRoute } from '@/screens/routes';
 
-import { isSignedIn, makePurchaseDesk, walletScriptFor } from './purchaseDesk';
+import { isSignedIn, walletScriptFor, type SpendDesk } from './spendDesk';
 
-type GamePurchasesProps = {
+type GameSpendsProps = {
+  desk: SpendDesk;
   gameKey: string;
   reduceMotion: boolean;
   /** Rises with every document that the game's page has loaded. */
@@ -20,12 +20,9 @@ type GamePurchasesProps = {
   send: (script: string) => void;
 };
 
-/** Sells the items of one game, and keeps its page informed of the wallet. Another game mounts another. */
-export function GamePurchases({ gameKey, reduceMotion, documents, send }: GamePurchasesProps) {
+/** Sells the items of one game for gems, and keeps its page informed of the wallet. */
+export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: GameSpendsProps) {
   const openRoute = useOpenRoute();
-  const [desk] = useState(() =>
-    makePurchaseDesk(gameKey, () => openRoute('ArcadeGemsStore', { source: 'game' })),
-  );
   const { request, error, busy } = useSyncExternalStore(desk.subscribe, desk.view);
   const online = useSyncExternalStore(subscribeReachability, currentReachability);
   const signedIn = useSyncExternalStore(subscribeSessionToken, isSignedIn);
@@ -37,7 +34,6 @@ export function GamePurchases({ gameKey, reduceMotion, documents, send }: GamePu
   // A game opened by a link may be here before its first session is.
   useEffect(() => void refreshWallet(gameKey), [gameKey, signedIn]);
   useEffect(() => tell(walletScriptFor(gameKey, wallet)), [gameKey, wallet, documents]);
-  useEffect(() => registerIapHandler(desk.receive), [desk]);
   useEffect(() => desk.close, [desk]);
   useEffect(() => {
     if (focused) desk.comeBack();
@@ -64,7 +60,7 @@ export function GamePurchases({ gameKey, reduceMotion, documents, send }: GamePu
   };
 
   return (
-    <IapPurchaseSheet
+    <SpendSheet
       // A page may ask while the player is on another screen; the sheet waits for the way back.
       req={focused ? request : null}
       wallet={wallet}

@@ -1,12 +1,15 @@
 import { openFakePage } from '@/screens/arcade/game/bridge/fakePage';
+import { parsePageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { makeGameAds } from '@/screens/arcade/game/rewards/gameAds';
+
+import { GameBridgeSession } from './gamePixels';
 import {
   buildGameInjectJs,
   buildLevelNextJs,
   GAME_TAG,
   handleGameMessage,
   parseGameCall,
-} from './gameBridge';
-import { GameBridgeSession } from './gamePixels';
+} from './playBridge';
 
 const call = (fields: object) =>
   JSON.stringify({ tag: GAME_TAG, op: 'score', a: ['x', 1], ...fields });
@@ -26,10 +29,11 @@ test.each<[string, string, boolean]>([
   ['2049 characters', padded(2049), false],
   ['no JSON', GAME_TAG, false],
 ])('%s', (_, text, isCall) => {
-  expect(parseGameCall(text) !== null).toBe(isCall);
-  const session = new GameBridgeSession('live-a');
-  expect(handleGameMessage(text, session, () => {})).toBe(true);
-  expect(session.drops.bad_shape).toBe(isCall ? 0 : 1);
+  const message = parsePageMessage(text);
+  expect(parseGameCall(message) !== null).toBe(isCall);
+  const bridge = new GameBridgeSession('live-a');
+  handleGameMessage(message, { bridge, ads: makeGameAds('live-a') });
+  expect(bridge.drops.bad_shape).toBe(isCall ? 0 : 1);
 });
 
 test('a page tells its play through the interface; other members of its global stay', () => {
@@ -54,9 +58,6 @@ test('a page tells its play through the interface; other members of its global s
       ['experiments', { l: 'a' }],
       ['exposure', 'l', 'a'],
     ].map(([op, ...a]) => ({ tag: GAME_TAG, op, a })),
-  );
-  expect(handleGameMessage('{"type":"rv_hook"}', new GameBridgeSession('live-a'), jest.fn())).toBe(
-    false,
   );
 });
 

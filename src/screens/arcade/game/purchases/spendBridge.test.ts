@@ -1,20 +1,19 @@
 import { emptyWallet } from '@/data/gems/wallet';
+import { messageOf, openFakePage } from '@/screens/arcade/game/bridge/fakePage';
 
-import { openFakePage } from '@/screens/arcade/game/bridge/fakePage';
 import {
-  buildIapInject,
-  IAP_TAG,
-  iapDeliverJs,
-  iapDeliveryOf,
-  iapWalletJs,
-  parseIapCall,
-  registerIapHandler,
-  routeIapMessage,
+  buildSpendInject,
+  SPEND_TAG,
+  deliveryJs,
+  deliveryOf,
+  walletJs,
+  handleSpendMessage,
+  parseSpendCall,
   walletPayload,
-} from './iap';
+} from './spendBridge';
 
 const call = (fields: object) =>
-  JSON.stringify({ tag: IAP_TAG, op: 'purchase', sku: 'crown', ...fields });
+  messageOf({ tag: SPEND_TAG, op: 'purchase', sku: 'crown', ...fields });
 const crown = { op: 'purchase', sku: 'crown' };
 const item = { icon: 'coin', qty: 1 };
 
@@ -41,38 +40,32 @@ test.each<[string, object, object | null]>([
   ['a wallet call with any sku', { op: 'wallet', sku: 'NO!' }, { op: 'wallet', sku: '' }],
   ['a store call', { op: 'openstore' }, { op: 'openstore', sku: '' }],
   ['an unknown op', { op: 'refund' }, null],
-  ['a longer tag', { tag: `${IAP_TAG}1` }, null],
+  ['a longer tag', { tag: `${SPEND_TAG}1` }, null],
   ['a long text', { pad: '-'.repeat(4096) }, null],
 ])('%s', (_, fields, expected) => {
-  expect(parseIapCall(call(fields))).toEqual(expected);
+  expect(parseSpendCall(call(fields))).toEqual(expected);
 });
 
-test('the handler registered last gets the valid calls', () => {
-  const [first, second, deliver] = [jest.fn(), jest.fn(), jest.fn()];
-  const unregisterFirst = registerIapHandler(first);
-  const unregisterSecond = registerIapHandler(second);
-  unregisterFirst();
-  expect(routeIapMessage('live-a', call({}), deliver)).toEqual(crown);
-  expect(routeIapMessage('live-a', call({ sku: '!' }), deliver)).toBeNull();
-  expect(second.mock.calls).toEqual([[{ ...crown, slug: 'live-a', deliver }]]);
-  expect(first).not.toHaveBeenCalled();
-
-  unregisterSecond();
-  expect(routeIapMessage('live-a', call({}), deliver)).toEqual(crown);
-  expect(second).toHaveBeenCalledTimes(1);
+test('valid calls reach the desk, and one for the store opens it', () => {
+  const host = { spends: { receive: jest.fn() }, answer: jest.fn(), openStore: jest.fn() };
+  for (const fields of [{}, { sku: '!' }, { op: 'openstore' }]) {
+    handleSpendMessage(call(fields), host);
+  }
+  expect(host.spends.receive.mock.calls).toEqual([[{ ...crown, answer: host.answer }]]);
+  expect(host.openStore).toHaveBeenCalledTimes(1);
 });
 
 test('a page asks through its interface', () => {
   const { run, posted } = openFakePage();
-  run(`${buildIapInject()}
+  run(`${buildSpendInject()}
     __IAP__.offer('crown',{price:25,title:'Crown',items:[]});__IAP__.purchase('continue',{price:'5'});
     __IAP__.purchase();__IAP__.wallet();__IAP__.openStore();`);
   expect(posted).toEqual([
-    { tag: IAP_TAG, op: 'offer', sku: 'crown', price: 25, title: 'Crown' },
-    { tag: IAP_TAG, op: 'purchase', sku: 'continue' },
-    { tag: IAP_TAG, op: 'purchase', sku: '' },
-    { tag: IAP_TAG, op: 'wallet', sku: '' },
-    { tag: IAP_TAG, op: 'openstore', sku: '' },
+    { tag: SPEND_TAG, op: 'offer', sku: 'crown', price: 25, title: 'Crown' },
+    { tag: SPEND_TAG, op: 'purchase', sku: 'continue' },
+    { tag: SPEND_TAG, op: 'purchase', sku: '' },
+    { tag: SPEND_TAG, op: 'wallet', sku: '' },
+    { tag: SPEND_TAG, op: 'openstore', sku: '' },
   ]);
 });
 
@@ -83,9 +76,9 @@ test('a page hears of the wallet, also when it begins to listen late', () => {
   expect(synced).toEqual({ gems: 120, inv: {}, synced: true });
 
   const { run, heard, events } = openFakePage();
-  run(`${buildIapInject()}window.__talvoHostAck=hear;${iapWalletJs(synced)}`);
+  run(`${buildSpendInject()}window.__talvoHostAck=hear;${walletJs(synced)}`);
   expect(events).toEqual([['talvo:iap:wallet', synced]]);
-  expect(heard).toEqual([{ tag: IAP_TAG, op: 'wallet', ...synced }]);
+  expect(heard).toEqual([{ tag: SPEND_TAG, op: 'wallet', ...synced }]);
   run('__IAP__.onWallet(hear)');
   expect(heard[1]).toEqual(synced);
 });
@@ -93,18 +86,18 @@ test('a page hears of the wallet, also when it begins to listen late', () => {
 test('a page hears how its purchase ended', () => {
   const wallet = emptyWallet();
   const failure = { ok: false, balance: 20, owned: 0, wallet } as const;
-  const sold = iapDeliveryOf('crown', {
+  const sold = deliveryOf('crown', {
     ...failure,
     ok: true,
     priceGems: 25,
     entitlement: { virtual_sku: 'crown' },
   });
-  const failed = iapDeliveryOf('crown', { ...failure, reason: 'service' });
+  const failed = deliveryOf('crown', { ...failure, reason: 'service' });
   expect(failed).toEqual({ sku: 'crown', ok: false, balance: 20, reason: 'service' });
 
   const { run, heard, events } = openFakePage();
-  run(`${buildIapInject()}__IAP__.onDeliver(hear);window.TalvoMetaKit={onIapDeliver:hear};`);
-  run(iapDeliverJs(sold));
+  run(`${buildSpendInject()}__IAP__.onDeliver(hear);window.TalvoMetaKit={onIapDeliver:hear};`);
+  run(deliveryJs(sold));
   const delivery = { sku: 'crown', ok: true, balance: 20, entitlement: { virtual_sku: 'crown' } };
   expect(heard).toEqual([delivery, delivery]);
   expect(events).toEqual([['talvo:iap:deliver', delivery]]);

@@ -2,10 +2,7 @@ import { isTfInternal } from '@/data/games/catalogFlavour';
 import { holdScreenOn, releaseScreen } from '@/platform/keepAwake';
 
 import { impactTier, type HapticTier } from './haptics';
-import {
-  fullscreenStageState,
-  requestFullscreenStage,
-} from '@/screens/arcade/game/page/systemBars';
+import { fullscreenStageState, requestFullscreenStage } from './fullscreenStage';
 
 /** What the device does for a page, each with an answer that tells whether it did. */
 export type NativeCapResult =
