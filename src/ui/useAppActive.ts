@@ -1,12 +1,13 @@
 import { useSyncExternalStore } from 'react';
 
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 import { currentAppState, subscribeAppState } from '@/platform/appState';
 
 /** Whether the app is in the foreground. All users share one subscription to the system. */
 export const useAppActive = (): boolean => useSyncExternalStore(subscribe, isAppActive);
 
-const listeners = new Set<() => void>();
+const stateChange = createSignal();
+let users = 0;
 let unsubscribeSystem: (() => void) | null = null;
 
 function isAppActive(): boolean {
@@ -15,11 +16,13 @@ function isAppActive(): boolean {
 }
 
 function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  unsubscribeSystem ??= subscribeAppState(() => callListeners(listeners));
+  const unsubscribe = stateChange.subscribe(listener);
+  users += 1;
+  unsubscribeSystem ??= subscribeAppState(() => stateChange.emit());
   return () => {
-    listeners.delete(listener);
-    if (listeners.size > 0) return;
+    unsubscribe();
+    users -= 1;
+    if (users > 0) return;
     unsubscribeSystem?.();
     unsubscribeSystem = null;
   };

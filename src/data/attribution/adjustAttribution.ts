@@ -6,7 +6,7 @@ import {
 } from '@/data/build/brand.gen';
 import { resolveRegion } from '@/data/build/env';
 import { isRecord } from '@/data/http/jsonFields';
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 import { kvGet, kvGetJson, kvSet, kvSetJson } from '@/data/storage/kv';
 import { loadAttributionSdk, type AttributionSdk } from '@/platform/attributionSdk';
 
@@ -32,8 +32,8 @@ export const ATTRIBUTION_WAIT_MS = 3000;
 // --- what is known
 
 let known: AttributionRecord | null = null;
-let arrivalListeners = new Set<(record: AttributionRecord) => void>();
-const deferredLinkListeners = new Set<() => void>();
+const attributionArrival = createSignal<[AttributionRecord]>();
+const deferredLinkArrival = createSignal();
 
 function knownAttribution(): AttributionRecord | null {
   if (known) return known;
@@ -49,16 +49,14 @@ function keepAttribution(report: unknown): void {
   if (Object.keys(attribution).length === 0) return;
   known = attribution;
   kvSetJson(ATTRIBUTION_KEY, { v: 1, attribution });
-  const waiting = arrivalListeners;
-  arrivalListeners = new Set();
-  callListeners(waiting, attribution);
+  attributionArrival.emit(attribution);
 }
 
 function keepDeferredLink(link: unknown): void {
   const text = typeof link === 'string' ? link.trim() : '';
   if (!text) return;
   kvSet(DEFERRED_LINK_KEY, text.slice(0, DEFERRED_LINK_MAX_LENGTH));
-  callListeners(deferredLinkListeners);
+  deferredLinkArrival.emit();
 }
 
 export const hasAdjustAttributionSnapshot = (): boolean => knownAttribution() !== null;
@@ -69,10 +67,7 @@ export const adjustPixelEnvelopeFields = (): AttributionEnvelope =>
 export const peekAdjustDeferredDeeplinkRaw = (): string | null => kvGet(DEFERRED_LINK_KEY) || null;
 
 /** Tells when the SDK has reported a deferred deep link, for those who looked too early. */
-export function subscribeAdjustDeferredDeeplink(listener: () => void): () => void {
-  deferredLinkListeners.add(listener);
-  return () => void deferredLinkListeners.delete(listener);
-}
+export const subscribeAdjustDeferredDeeplink = deferredLinkArrival.subscribe;
 
 // --- the SDK
 
@@ -121,7 +116,7 @@ export async function readAdjustAttribution(): Promise<AttributionRecord | null>
   initAdjustAttribution();
   const attribution = knownAttribution();
   if (attribution || !adjustSdkForEvents()) return attribution;
-  const arrival = new Promise<AttributionRecord>((resolve) => arrivalListeners.add(resolve));
+  const arrival = new Promise<AttributionRecord>((resolve) => attributionArrival.once(resolve));
   return answerWithin(ATTRIBUTION_WAIT_MS, null, arrival);
 }
 
@@ -132,14 +127,10 @@ export async function readAdjustAttribution(): Promise<AttributionRecord | null>
 export function whenAdjustAttributionArrives(
   callback: (record: AttributionRecord) => void,
 ): () => void {
-  const listener = (record: AttributionRecord) => callback(record);
+  const callOff = attributionArrival.once(callback);
   const attribution = knownAttribution();
-  if (attribution) {
-    const timer = setTimeout(() => callListeners(new Set([listener]), attribution));
-    return () => clearTimeout(timer);
-  }
-  arrivalListeners.add(listener);
-  return () => void arrivalListeners.delete(listener);
+  if (attribution) setTimeout(attributionArrival.emit, 0, attribution);
+  return callOff;
 }
 
 const idWithinWait = (query: (answer: (id: unknown) => void) => void): Promise<unknown> =>

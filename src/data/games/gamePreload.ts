@@ -1,4 +1,5 @@
 import { clock } from '@/data/clock';
+import { createSignal } from '@/data/signals/signal';
 
 import { preconnectHtml, prefetchHtml } from './preloadMarkup';
 import {
@@ -34,23 +35,20 @@ let paused = false;
 let warmed = false;
 let pendingSchedule: ReturnType<typeof setTimeout> | undefined;
 const prefetched = new Set<string>();
-const listeners = new Set<() => void>();
 
 const log = (line: string): void => console.log(`[game-preload] ${line}`);
 const reasonOf = (error: unknown): string => String(error).slice(0, 80);
 
 // --- the markup
 
-export function subscribePreload(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+const markupChange = createSignal();
+export const subscribePreload = markupChange.subscribe;
 
 export const preloadSnapshot = (): PreloadSnapshot => snapshot;
 
 function show(html: string | null): void {
   snapshot = { html, seq: snapshot.seq + 1 };
-  for (const listener of [...listeners]) listener();
+  markupChange.emit();
 }
 
 /** Opens connections to where game pages come from; once in the life of the process. */

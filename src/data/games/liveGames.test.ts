@@ -130,7 +130,7 @@ test('a request that hangs does not stop later ones', async () => {
   await expect(app.revalidateLiveArcadeGames()).resolves.toHaveLength(1);
 });
 
-test('a listener that fails turns the result into null; the list is there all the same', async () => {
+test('a listener that fails keeps neither the list nor the others from their news', async () => {
   const app = launch();
   const last = jest.fn();
   app.subscribeLiveArcadeGames(() => {
@@ -138,8 +138,8 @@ test('a listener that fails turns the result into null; the list is there all th
   });
   app.subscribeLiveArcadeGames(last);
   holdAnswer()(feedRow('a'));
-  await expect(app.revalidateLiveArcadeGames()).resolves.toBeNull();
-  expect(last).not.toHaveBeenCalled();
+  await expect(app.revalidateLiveArcadeGames()).resolves.toHaveLength(1);
+  expect(last).toHaveBeenCalledTimes(1);
   expect(app.slugs()).toEqual(['a']);
   expect(app.liveFeedFresh()).toBe(true);
 });

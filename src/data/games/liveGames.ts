@@ -5,6 +5,7 @@ import { isRecord } from '@/data/http/jsonFields';
 import { currentLocale, useLocale } from '@/data/locale/locale';
 import { isBootstrappingSession } from '@/data/session/sessionStore';
 import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
+import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 import { subscribeAppState } from '@/platform/appState';
 
@@ -83,12 +84,9 @@ type Result = Promise<Games | null>;
 
 let flight: { token: string; result: Result } | null = null;
 let followUp: Result | null = null;
-const listeners = new Set<() => void>();
+const feedChange = createSignal();
 
-export function subscribeLiveArcadeGames(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const subscribeLiveArcadeGames = feedChange.subscribe;
 
 /** Whether the list was fetched within the last minute, for whoever is signed in now. */
 export const liveFeedFresh = (): boolean =>
@@ -102,7 +100,7 @@ async function fetchIntoCache(token: string): Result {
     cache = { ...feed, fetchedAt: clock.now(), token };
     kvSetJson(KV_KEYS.arcadeFeedRows, feed);
     const games = registerGames(feed.rows, currentLocale());
-    for (const listener of [...listeners]) listener();
+    feedChange.emit();
     signalNetworkRecovered();
     return games;
   } catch {

@@ -1,6 +1,7 @@
 import { APP_VERSION } from '@/data/build/buildConstants';
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
+import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 /** Remembers which page addresses were found gone or reachable, each finding for a limited time. */
@@ -48,7 +49,7 @@ export const filterVisible = <Item>(
 // --- the table
 
 let table: ReachTable | null = null;
-const listeners = new Set<() => void>();
+const tableChange = createSignal();
 
 const isReachEntry = (value: unknown): value is ReachEntry =>
   isRecord(value) &&
@@ -71,14 +72,11 @@ export const currentReachTable = (): ReachTable => (table ??= readStoredTable())
 function writeTable(next: ReachTable): void {
   table = next;
   kvSetJson(KV_KEYS.arcadeReach, Object.fromEntries(next));
-  for (const listener of [...listeners]) listener();
+  tableChange.emit();
 }
 
 /** Called after every write of the table. */
-export function subscribeReach(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const subscribeReach = tableChange.subscribe;
 
 export const reachIn = (reachTable: ReachTable, address: string, now: number): ReachClass =>
   reachOf(reachTable.get(reachCacheKey(address, APP_VERSION)), now);

@@ -1,11 +1,4 @@
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 
 /** Tells that a purchase of gems was credited by the gateway and finished in the platform's store. */
-const listeners = new Set<() => void>();
-
-export function subscribePurchaseSuccess(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
-export const emitPurchaseSuccess = (): void => callListeners(new Set(listeners));
+export const { subscribe: subscribePurchaseSuccess, emit: emitPurchaseSuccess } = createSignal();

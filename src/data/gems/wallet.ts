@@ -3,7 +3,7 @@ import { clock } from '@/data/clock';
 import { requestGateway, type GatewayRequest } from '@/data/http/gatewayRequest';
 import { isRecord } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 import { kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 /**
@@ -81,17 +81,13 @@ export function walletSnapshot(): Wallet {
 export const ownedCount = (wallet: Wallet, sku: string): number =>
   Object.hasOwn(wallet.inv, sku) ? (wallet.inv[sku] ?? 0) : 0;
 
-const listeners = new Set<(wallet: Wallet) => void>();
-
-export function subscribeWallet(listener: (wallet: Wallet) => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+const walletChange = createSignal<[Wallet]>();
+export const subscribeWallet = walletChange.subscribe;
 
 function writeWallet(changed: Omit<Wallet, 'v' | 'synced' | 'syncedAt'>): Wallet {
   const wallet: Wallet = { ...changed, v: 2, synced: true, syncedAt: clock.now() };
   kvSetJson(WALLET_KEY, wallet);
-  callListeners(listeners, wallet);
+  walletChange.emit(wallet);
   return wallet;
 }
 

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 import { kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 /**
@@ -20,7 +20,8 @@ function readStored(): LikedMirror {
 }
 
 let held: LikedMirror | undefined;
-const listeners = new Set<() => void>();
+const likedChange = createSignal();
+export const subscribeLiked = likedChange.subscribe;
 
 export const likedMirror = (): LikedMirror => (held ??= readStored());
 export const isLikedLocally = (slug: string): boolean => likedMirror().has(slug);
@@ -33,12 +34,7 @@ export function writeLikedMirror(slug: string, liked: boolean): void {
   else next.delete(slug);
   held = next;
   kvSetJson(LIKED_KEY, Object.fromEntries(next));
-  callListeners(listeners);
-}
-
-export function subscribeLiked(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  likedChange.emit();
 }
 
 export const useLikedMirror = (): LikedMirror => useSyncExternalStore(subscribeLiked, likedMirror);

@@ -3,7 +3,7 @@ import { readSessionToken } from '@/data/session/sessionStore';
 import { subscribeAppState } from '@/platform/appState';
 
 import { foregroundClockMs, noteForegroundReturn } from './backgroundEpoch';
-import { callListeners } from './callListeners';
+import { createSignal } from './signal';
 import { setWakeForegroundClock } from './wakeClock';
 
 /** Turns the system's app states into two clean edges: into the background, and back. */
@@ -24,18 +24,11 @@ type LifecycleEdges = {
 
 type AgentConnection = { close: () => void; connectWithToken: (token: string) => unknown };
 
-const returnListeners = new Set<(info: ForegroundReturnInfo) => void>();
-const backgroundListeners = new Set<() => void>();
+const foregroundReturn = createSignal<[ForegroundReturnInfo]>();
+const backgroundEnter = createSignal();
 
-export function onForegroundReturn(listener: (info: ForegroundReturnInfo) => void): () => void {
-  returnListeners.add(listener);
-  return () => void returnListeners.delete(listener);
-}
-
-export function onBackgroundEnter(listener: () => void): () => void {
-  backgroundListeners.add(listener);
-  return () => void backgroundListeners.delete(listener);
-}
+export const onForegroundReturn = foregroundReturn.subscribe;
+export const onBackgroundEnter = backgroundEnter.subscribe;
 
 export function hiddenSignalOf(appState: string): 'hidden' | 'visible' | 'ignore' {
   if (appState === 'background') return 'hidden';
@@ -96,13 +89,13 @@ export function installAppLifecycle(connection?: AgentConnection): () => void {
   });
   const edges = createLifecycleEdges({
     onBackground() {
-      callListeners(backgroundListeners);
+      backgroundEnter.emit();
       leaveForBackground();
     },
     onForeground(info) {
       noteForegroundReturn();
       if (connection) void reconnect(connection);
-      returnListeners.forEach((listener) => listener(info));
+      foregroundReturn.emit(info);
     },
   });
   setWakeForegroundClock(() => foregroundClockMs());

@@ -1,6 +1,6 @@
 import { clock } from '@/data/clock';
 
-import { callListeners } from './callListeners';
+import { createSignal } from './signal';
 
 /** How the long-lived server connection fares. Times are wall-clock; 0 means never, or not down. */
 export type ConnActivity = {
@@ -19,18 +19,14 @@ export type ConnEvent = {
 };
 
 let activity: ConnActivity = { attempt: 0, downSinceMs: 0, recoveredAtMs: 0, degraded: false };
-const listeners = new Set<(activity: ConnActivity) => void>();
+const activityChange = createSignal<[ConnActivity]>();
+export const subscribeConnActivity = activityChange.subscribe;
 
 export const currentConnActivity = (): ConnActivity => ({ ...activity });
 
-export function subscribeConnActivity(listener: (activity: ConnActivity) => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
 function change(fields: Partial<ConnActivity>): void {
   activity = { ...activity, ...fields };
-  callListeners(listeners, currentConnActivity());
+  activityChange.emit(currentConnActivity());
 }
 
 export const noteReachabilityRegained = (): void => change({ recoveredAtMs: clock.now() });

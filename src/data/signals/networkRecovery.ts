@@ -1,19 +1,16 @@
-import { callListeners } from './callListeners';
+import { createSignal } from './signal';
 
 /** Counts the moments at which the network is believed to work again, and when a cover is tried again. */
 let epoch = 0;
-const listeners = new Set<() => void>();
+const recovery = createSignal();
 
 export const networkRecoveryEpoch = (): number => epoch;
 
-export function subscribeNetworkRecovery(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const subscribeNetworkRecovery = recovery.subscribe;
 
 export function signalNetworkRecovered(): void {
   epoch += 1;
-  callListeners(listeners);
+  recovery.emit();
 }
 
 export const MAX_COVER_RETRIES = 5;

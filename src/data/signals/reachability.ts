@@ -1,20 +1,17 @@
 import { reachabilityService } from '@/platform/reachability';
 
-import { callListeners } from './callListeners';
 import { noteReachabilityRegained } from './connActivity';
+import { createSignal } from './signal';
 
 /** Whether the internet can be reached: null until the first report, which counts as neither. */
 export type Reachability = boolean | null;
 
 let reachable: Reachability = null;
-const listeners = new Set<(value: Reachability) => void>();
+const reachabilityChange = createSignal<[Reachability]>();
 
 export const currentReachability = (): Reachability => reachable;
 
-export function subscribeReachability(listener: (value: Reachability) => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const subscribeReachability = reachabilityChange.subscribe;
 
 /** True only when the internet came back. */
 export function noteReachability(value: Reachability): boolean {
@@ -22,7 +19,7 @@ export function noteReachability(value: Reachability): boolean {
   const regained = reachable === false && value === true;
   reachable = value;
   if (regained) noteReachabilityRegained();
-  callListeners(listeners, value);
+  reachabilityChange.emit(value);
   return regained;
 }
 

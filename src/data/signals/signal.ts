@@ -4,15 +4,25 @@ import { callListeners } from './callListeners';
 export type Signal<Values extends unknown[] = []> = {
   /** Gives back how to unsubscribe. */
   subscribe(listener: (...values: Values) => void): () => void;
+  /** Hears the next change only. */
+  once(listener: (...values: Values) => void): () => void;
   emit(...values: Values): void;
 };
 
 export function createSignal<Values extends unknown[] = []>(): Signal<Values> {
   const listeners = new Set<(...values: Values) => void>();
+  function subscribe(listener: (...values: Values) => void): () => void {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  }
   return {
-    subscribe(listener) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
+    subscribe,
+    once(listener) {
+      const unsubscribe = subscribe((...values) => {
+        unsubscribe();
+        listener(...values);
+      });
+      return unsubscribe;
     },
     // A copy: a listener that is added meanwhile waits for the next change.
     emit: (...values) => callListeners(new Set(listeners), ...values),

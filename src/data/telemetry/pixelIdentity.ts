@@ -4,7 +4,7 @@ import {
   restoreSessionToken,
   subscribeSessionToken,
 } from '@/data/session/sessionStore';
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 import { kvDelete, kvGet, kvSet } from '@/data/storage/kv';
 
 import { deriveIdentityFields, loginMethodOf, type LoginMethod } from './identityKey';
@@ -32,17 +32,11 @@ const ALL_KEYS = [
 
 // --- the login method
 
-const loginMethodListeners = new Set<(method: LoginMethod | undefined) => void>();
+const loginMethodChange = createSignal<[LoginMethod | undefined]>();
+export const subscribeLoginMethod = loginMethodChange.subscribe;
 
 export const readLoginMethod = (): LoginMethod | undefined =>
   loginMethodOf(kvGet(LOGIN_METHOD_KEY));
-
-export function subscribeLoginMethod(
-  listener: (method: LoginMethod | undefined) => void,
-): () => void {
-  loginMethodListeners.add(listener);
-  return () => void loginMethodListeners.delete(listener);
-}
 
 // --- the stored identity
 
@@ -60,7 +54,7 @@ function cachedIdentity(): PixelIdentity | null {
 function forgetIdentity(): void {
   ALL_KEYS.forEach(kvDelete);
   setPixelIdentity();
-  callListeners(loginMethodListeners, undefined);
+  loginMethodChange.emit(undefined);
 }
 
 function storeIdentity(identity: PixelIdentity, sessionHash: string): void {
@@ -71,7 +65,7 @@ function storeIdentity(identity: PixelIdentity, sessionHash: string): void {
   kvSet(IDENTITY_KEY_KEY, identityKey);
   kvSet(LOGIN_METHOD_KEY, loginMethod);
   kvSet(SESSION_HASH_KEY, sessionHash);
-  callListeners(loginMethodListeners, readLoginMethod());
+  loginMethodChange.emit(readLoginMethod());
   setPixelIdentity(identity);
 }
 

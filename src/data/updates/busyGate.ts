@@ -1,6 +1,8 @@
+import { createSignal } from '@/data/signals/signal';
+
 /** Held by whoever must not be interrupted by an automatic reload, such as a running game. */
 let holders = 0;
-const waiting = new Set<() => void>();
+const idle = createSignal();
 
 export const otaBusyCount = (): number => holders;
 
@@ -13,14 +15,10 @@ export function markOtaBusy(): () => void {
     held = false;
     holders -= 1;
     if (holders > 0) return;
-    // Emptied first: a listener that finds the gate taken again waits for the next release.
-    const ready = [...waiting];
-    waiting.clear();
-    for (const listener of ready) listener();
+    // A listener that finds the gate taken again waits for the next release.
+    idle.emit();
   };
 }
 
 /** Calls the listener once, when the last holder lets go. */
-export function onceOtaIdle(listener: () => void): void {
-  waiting.add(listener);
-}
+export const onceOtaIdle = idle.once;

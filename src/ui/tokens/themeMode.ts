@@ -2,13 +2,15 @@ import { useSyncExternalStore } from 'react';
 import { Appearance } from 'react-native';
 
 import { brandFeatures } from '@/data/build/brands';
+import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
 /** The chosen look, and the change feed that it shares with the font scale. */
 export type ThemeMode = 'light' | 'dark' | 'auto';
 export type ResolvedScheme = 'light' | 'dark';
 
-const listeners = new Set<() => void>();
+const themeChange = createSignal();
+export const notifyThemeChange = themeChange.emit;
 let followsAppearance = false;
 let mode = readThemeMode();
 
@@ -18,17 +20,12 @@ function readThemeMode(): ThemeMode {
   return brandFeatures.themeDefaultFollowsSystem ? 'auto' : 'dark';
 }
 
-export function notifyThemeChange(): void {
-  listeners.forEach((listener) => listener());
-}
-
 export function subscribeTheme(listener: () => void): () => void {
   if (!followsAppearance) {
     followsAppearance = true;
     Appearance.addChangeListener(notifyThemeChange);
   }
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  return themeChange.subscribe(listener);
 }
 
 export const currentThemeMode = (): ThemeMode => mode;
