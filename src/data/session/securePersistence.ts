@@ -38,14 +38,9 @@ export class SecureStorePersistence implements SessionPersistence {
     const newer = this.legacy.get(SESSION_KEY);
     if (!newer) return this.readSecureStore();
     if (this.isPlainSessionSilent()) {
+      // The plain one stays as a spare, until the gateway has said whether it accepts the other.
       const stored = await this.readSecureStore();
-      if (stored) {
-        // The mark goes with its token. Should the stored one be a guest's too, the gateway soon says so.
-        this.legacy.delete(SESSION_KEY);
-        this.legacy.delete(KV_KEYS.guestIdentity);
-        await this.finishLegacyMigration();
-        return stored;
-      }
+      if (stored) return stored;
     }
     await this.write(newer);
     return newer;
@@ -123,6 +118,9 @@ type InstallerOptions = {
   reportFallback(report: { mode: 'kv-fallback'; reason: string }): void;
 };
 
+export const fallbackReason = (error: unknown): string =>
+  error instanceof Error ? error.name : 'unknown';
+
 /** Its name is what the fallback report shows. */
 const probeFailure = (name: string) => Object.assign(new Error('secure store failed'), { name });
 
@@ -156,8 +154,7 @@ export function createSecureSessionPersistenceInstaller(options: InstallerOption
       options.installPersistence(new SecureStorePersistence(store));
       return 'secure-store';
     } catch (error) {
-      const reason = error instanceof Error ? error.name : 'unknown';
-      options.reportFallback({ mode: 'kv-fallback', reason });
+      options.reportFallback({ mode: 'kv-fallback', reason: fallbackReason(error) });
       return 'kv-fallback';
     }
   }

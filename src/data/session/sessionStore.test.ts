@@ -26,10 +26,13 @@ function launch({ plain = {}, secure = {} }: { plain?: Entries; secure?: Entries
   Object.entries(plain).forEach(([key, value]) => plainEntries.set(key, value));
   Object.entries(secure).forEach(([key, value]) => fakeSecureEntries.set(key, value));
   const store = jest.requireActual<typeof import('./sessionStore')>('./sessionStore');
+  const { setSessionPersistence } =
+    jest.requireActual<typeof import('./tokenStorage')>('./tokenStorage');
   const heard: (string | null)[] = [];
   store.subscribeSessionToken((token) => heard.push(token));
   return {
     store,
+    setSessionPersistence,
     heard,
     secureStore,
     plainEntries,
@@ -45,14 +48,14 @@ function launchWithoutSecureStore(plain: Entries = {}) {
 }
 
 test('the same token twice is announced once and written twice, in order', async () => {
-  const { store, heard } = launch();
+  const { store, heard, setSessionPersistence } = launch();
   const storage = new MemoryPersistence();
   const write = jest.spyOn(storage, 'write').mockRejectedValueOnce(new Error('disk full'));
   const first = store.persistSessionToken('a');
   const second = store.persistSessionToken('a');
   const third = store.persistSessionToken('b');
   // Steps look the storage up when they run, and a failed one stops only its own caller.
-  store.setSessionPersistence(storage);
+  setSessionPersistence(storage);
   await expect(first).rejects.toThrow('disk full');
   await Promise.all([second, third]);
   expect(write.mock.calls).toEqual([['a'], ['a'], ['b']]);
@@ -145,13 +148,19 @@ describe('a session that nobody asked for, from a run without the secure store',
       fallback.secureStore.getItemAsync = (key) =>
         key === TOKEN ? Promise.reject(new Error('locked')) : getItem(key);
       await expect(fallback.store.bootstrapSessionToken()).resolves.toBe('');
-      fallback.plainEntries.set(IDENTITY, 'guest:1');
-      await fallback.store.persistSessionToken('guest');
+      expect(warn).toHaveBeenCalledTimes(1);
+      await fallback.store.enterSession({ token: 'guest', identity: 'guest:1' });
       expect(fallback.secure()).toEqual(account);
 
       const healthy = launch({ plain: fallback.plain(), secure: account });
       await expect(healthy.store.bootstrapSessionToken()).resolves.toBe('account');
-      expect([healthy.plain(), healthy.secure()]).toEqual([{}, account]);
+      expect(healthy.store.hasAccount()).toBe(true);
+      expect(healthy.secure()).toEqual(account);
+      // It waits, also over a restart, until the gateway has had its say.
+      expect(healthy.plain()).toEqual({ [TOKEN]: 'guest', [IDENTITY]: 'guest:1' });
+      expect(healthy.store.readSpareSession()).toEqual({ token: 'guest', identity: 'guest:1' });
+      healthy.store.dropSpareSession();
+      expect(healthy.plain()).toEqual({});
     },
   );
 
@@ -202,7 +211,7 @@ test.each([
   ['sign-out', ''],
   ['sign-in', 'new'],
 ])('a %s during a restore is not undone by it', async (_what, next) => {
-  const { store, heard } = launch();
+  const { store, heard, setSessionPersistence } = launch();
   const storage = new MemoryPersistence();
   let finishRead = (_token: string) => {};
   const readStarted = new Promise<void>((started) => {
@@ -211,7 +220,7 @@ test.each([
       return new Promise((resolve) => (finishRead = resolve));
     };
   });
-  store.setSessionPersistence(storage);
+  setSessionPersistence(storage);
   const restored = store.restoreSessionToken();
   await readStarted;
   const changed = next ? store.persistSessionToken(next) : store.clearSessionToken();
@@ -222,9 +231,9 @@ test.each([
 });
 
 test('a restore that cannot read counts as signed out', async () => {
-  const { store, heard } = launch();
+  const { store, heard, setSessionPersistence } = launch();
   const storage = new MemoryPersistence();
-  store.setSessionPersistence(storage);
+  setSessionPersistence(storage);
   await store.persistSessionToken('a');
   storage.read = () => Promise.reject(new Error('locked'));
   await expect(store.restoreSessionToken()).resolves.toBe('');

@@ -1,110 +1,181 @@
-import { Platform } from 'react-native';
-import { callListeners } from '@/data/signals/callListeners';
-import { KV_KEYS, kvDelete } from '@/data/storage/kv';
-import { secureStore } from '@/platform/secureStore';
-import { createSecureSessionPersistenceInstaller } from './securePersistence';
-import { clearSessionIdentity } from './sessionIdentity';
-import { MmkvPersistence, type SessionPersistence } from './sessionPersistence';
+import { createSignal } from '@/data/signals/signal';
+import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
+import {
+  clearStoredToken,
+  installSecureSessionPersistence,
+  readStoredToken,
+  writeStoredToken,
+} from './tokenStorage';
 import { dropWebViewSessionForLogout } from './webviewSessionCookie';
 
-/** The one session token of the app: read at once, announced on every change, stored in order. */
+/**
+ * The one session of the app. Its fields change together, so that nobody ever sees a token beside someone
+ * else's identity: `enterSession` is the way in, `clearSessionToken` the way out.
+ */
+export type Session = Readonly<{
+  /** The gateway's proof of who is here; empty without a session. */
+  token: string;
+  /** "guest:…", "gc:…" or "pgs:…" for a session that the app got by itself. One signed in to has none. */
+  identity?: string;
+  /** The single sign-on that the user came by. */
+  provider?: LoginProvider;
+  /** Who the gateway has said the user is, in this run of the app; empty until then. */
+  userId: string;
+  /** Whether the account was made by this sign-in. */
+  isNew?: boolean;
+}>;
 
-type TokenListener = (token: string | null) => void;
+const LOGIN_PROVIDERS = ['apple', 'google', 'wechat'] as const;
+export type LoginProvider = (typeof LOGIN_PROVIDERS)[number];
 
-let token = '';
-// Counts persists and clears, so that a restore can tell that it was overtaken.
-let changes = 0;
-const listeners = new Set<TokenListener>();
+let session: Session | undefined;
 
-export const readSessionToken = (): string => token;
-
-export function subscribeSessionToken(listener: TokenListener): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
-function adoptToken(next: string): void {
-  if (next === token) return;
-  token = next;
-  // A copy: a listener that is added meanwhile waits for the next change.
-  callListeners(new Set(listeners), next || null);
-}
-
-// --- storage
-
-let persistence: SessionPersistence = new MmkvPersistence();
-let chosenByCaller = false;
-let lastStep: Promise<unknown> = Promise.resolve();
-
-/** A storage set here is final: the secure store neither replaces it nor is waited for. */
-export function setSessionPersistence(next: SessionPersistence): void {
-  persistence = next;
-  chosenByCaller = true;
-}
-
-export const installSecureSessionPersistence = createSecureSessionPersistenceInstaller({
-  platform: Platform.OS,
-  loadStore: () => secureStore,
-  installPersistence: (secure) => {
-    if (!chosenByCaller) persistence = secure;
-  },
-  reportFallback: (report) => console.warn('[session] secure-persistence-fallback', report),
+/** The token comes later: `bootstrapSessionToken` reads it. */
+const storedSession = (): Session => ({
+  token: '',
+  identity: kvGet(KV_KEYS.guestIdentity) || undefined,
+  provider: LOGIN_PROVIDERS.find((provider) => provider === kvGet(KV_KEYS.loginProvider)),
+  userId: '',
 });
 
-/**
- * Runs storage steps one after another. The first one starts the installer if nobody has, and waits for
- * it: no token is written to plain storage, or missed in the secure store, while that is still probed.
- */
-function queueStep<T>(step: (storage: SessionPersistence) => Promise<T>): Promise<T> {
-  const run = lastStep.then(async () => {
-    if (!chosenByCaller) await installSecureSessionPersistence();
-    return step(persistence);
-  });
-  lastStep = run.catch(() => undefined);
-  return run;
+export const currentSession = (): Session => (session ??= storedSession());
+
+// --- questions
+
+/** Someone is known to the gateway, if only as a guest. */
+export const hasSession = (): boolean => currentSession().token !== '';
+
+/** The user is more than a guest: there is an account to show, to sign out of and to buy gems for. */
+export const hasAccount = (): boolean =>
+  hasSession() && !currentSession().identity?.startsWith('guest:');
+
+export const readSessionToken = (): string => currentSession().token;
+export const readLoginProvider = (): LoginProvider | undefined => currentSession().provider;
+
+// --- the feed
+
+const changed = createSignal();
+const tokenChanged = createSignal<[token: string | null]>();
+
+/** Tells of every change. */
+export const subscribeSession = changed.subscribe;
+export const subscribeGuestSessionFlag = subscribeSession;
+
+/** Tells only of another token, or of null when it is gone. */
+export const subscribeSessionToken = tokenChanged.subscribe;
+
+function put(next: Session): Session {
+  const before = currentSession();
+  session = next;
+  if (next.token !== before.token) tokenChanged.emit(next.token || null);
+  changed.emit();
+  return next;
 }
 
 // --- changes
 
-export function persistSessionToken(next: string): Promise<void> {
-  changes += 1;
-  adoptToken(next);
-  return queueStep((storage) => storage.write(next));
+/**
+ * A guest's or player's session from a run in which the secure store failed, beside the one from before.
+ * It waits in plain storage until the gateway has said whether it still accepts the older one.
+ */
+let spare: Pick<Session, 'token' | 'identity'> | undefined;
+
+// Counts changes of the token, so that a restore can tell that it was overtaken.
+let tokenChanges = 0;
+
+function storeText(key: string, text: string | undefined): void {
+  if (text) kvSet(key, text);
+  else kvDelete(key);
 }
 
-/** Signs out. The promise is that of the stored token's removal. */
-export function clearSessionToken(): Promise<void> {
-  changes += 1;
-  adoptToken('');
-  clearSessionIdentity();
-  kvDelete(KV_KEYS.favThreads);
-  void dropWebViewSessionForLogout();
-  return queueStep((storage) => storage.clear());
+function storeMarks({ identity, provider }: Session): void {
+  storeText(KV_KEYS.guestIdentity, identity);
+  storeText(KV_KEYS.loginProvider, provider);
+}
+
+/** Changes these fields here and in storage; the token's own storage is the caller's part. */
+function change(fields: Partial<Session>): Session {
+  const next = { ...currentSession(), ...fields };
+  if (fields.token !== undefined) {
+    tokenChanges += 1;
+    spare = undefined;
+  }
+  storeMarks(next);
+  return put(next);
 }
 
 /**
- * What can't be read must not be written over either. For the rest of the run the plain store takes its
- * place, as when the secure store does not work at all.
+ * Starts a session; what is not given is empty. Rejects when the token can't be stored: the session before
+ * it is then back.
  */
-async function readOrLeave(storage: SessionPersistence) {
+export async function enterSession(next: { token: string } & Partial<Session>): Promise<void> {
+  const before = currentSession();
+  const entered = change({
+    identity: undefined,
+    provider: undefined,
+    userId: '',
+    isNew: undefined,
+    ...next,
+  });
   try {
-    return await storage.read();
+    await writeStoredToken(next.token);
   } catch (error) {
-    if (chosenByCaller) throw error;
-    persistence = new MmkvPersistence();
-    return persistence.read();
+    if (currentSession() === entered) change(before);
+    throw error;
   }
+}
+
+/** Another token for the same user. */
+export function persistSessionToken(token: string): Promise<void> {
+  change({ token });
+  return writeStoredToken(token);
+}
+
+/** Ends the session. The identity string stays, for the next silent sign-in. */
+export function clearSessionToken(): Promise<void> {
+  change({ token: '', provider: undefined, userId: '', isNew: undefined });
+  kvDelete(KV_KEYS.favThreads);
+  void dropWebViewSessionForLogout();
+  return clearStoredToken();
+}
+
+export const clearLoginProvider = (): void => void change({ provider: undefined });
+export const clearGuestSessionFlag = (): void => void change({ identity: undefined });
+export const markGuestIdentity = (identity: string): void =>
+  void change({ identity: identity || undefined });
+
+export const recordSessionIdentity = (userId: string, isNew?: boolean): void =>
+  void put({ ...currentSession(), userId, isNew });
+export const currentSessionIdentity = (): Pick<Session, 'userId' | 'isNew'> => {
+  const { userId, isNew } = currentSession();
+  return { userId, isNew };
+};
+export const clearSessionIdentity = (): void => recordSessionIdentity('');
+
+// --- start
+
+export const readSpareSession = () => spare;
+
+export function dropSpareSession(): void {
+  if (!spare) return;
+  spare = undefined;
+  kvDelete(KV_KEYS.session);
+  storeMarks(currentSession());
 }
 
 /** Adopts the stored token, unless a sign-in or sign-out came after the call: that one is newer. */
 export async function restoreSessionToken(): Promise<string> {
-  const changesAtCall = changes;
-  const stored = await queueStep(readOrLeave).catch(() => null);
-  if (changes === changesAtCall) adoptToken(stored ?? '');
-  return token;
+  const changesAtCall = tokenChanges;
+  const token = await readStoredToken();
+  if (tokenChanges === changesAtCall) {
+    const plainToken = kvGet(KV_KEYS.session);
+    const { identity } = storedSession();
+    const hasSpare = token && plainToken && plainToken !== token;
+    spare = hasSpare ? { token: plainToken, identity } : undefined;
+    put({ ...currentSession(), token, identity: hasSpare ? undefined : identity });
+  }
+  return readSessionToken();
 }
-
-// --- start
 
 type BootSteps = {
   install(): Promise<unknown>;

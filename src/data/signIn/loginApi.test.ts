@@ -13,16 +13,23 @@ function launch(stored?: Parameters<typeof fakeAccountLaunch>[0]) {
   const app = fakeAccountLaunch(stored);
   app.gateway.answer(VERIFY, { body: { token: 'new' } });
   app.gateway.answer(INTROSPECT, { body: { user_id: 'phone:1', is_new: true } });
-  const identity = jest.requireActual<typeof import('@/data/session/sessionIdentity')>(
-    '@/data/session/sessionIdentity',
-  );
   return {
     ...app,
-    ...identity,
+    ...app.session,
     ...jest.requireActual<typeof import('./loginApi')>('./loginApi'),
-    ...jest.requireActual<typeof import('./introspection')>('./introspection'),
+    ...jest.requireActual<typeof import('@/data/session/introspection')>(
+      '@/data/session/introspection',
+    ),
   };
 }
+
+/** What the gateway says about the new session, beside a guest's that is in order. */
+const aboutNew =
+  (answer: FakeAnswer | (() => Promise<FakeAnswer>)) =>
+  ({ headers }: { headers: Record<string, string> }) => {
+    if (headers.authorization !== 'Bearer new') return { body: { user_id: 'guest:1' } };
+    return typeof answer === 'function' ? answer() : answer;
+  };
 
 afterEach(() => {
   jest.useRealTimers();
@@ -67,8 +74,7 @@ test.each([
   ['pgs:1', 'old', { guestDeviceId: expect.any(String) }],
   ['', 'old', {}],
 ])('a sign-in from "%s" leaves an account alone', async (identity, token, merge) => {
-  const app = launch({ identity, token });
-  app.stored.set(PROVIDER, 'google');
+  const app = launch({ identity, token, provider: 'google' });
   await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: true });
   expect(app.gateway.requestsTo(VERIFY)[0]?.body).toEqual({
     ...code,
@@ -106,13 +112,15 @@ describe('a sign-in that fails leaves the session before it', () => {
     ],
     ['no network', 'no network', {}, { message: 'Network request failed' }],
   ])('%s', async (_name, verified, introspected, result) => {
-    for (const token of ['old', '']) {
-      const app = launch({ identity: 'guest:1', token });
-      app.stored.set(PROVIDER, 'google');
+    for (const [identity, token] of [
+      ['guest:1', 'old'],
+      ['pgs:1', ''],
+    ]) {
+      const app = launch({ identity, token, provider: 'google' });
       app.gateway.answer(VERIFY, verified);
-      app.gateway.answer(INTROSPECT, introspected);
+      app.gateway.answer(INTROSPECT, aboutNew(introspected));
       await expect(app.verifySmsCode(code)).resolves.toMatchObject({ ok: false, ...result });
-      expect(app.now()).toEqual(['guest:1', token]);
+      expect(app.now()).toEqual([identity, token]);
       await expect(app.session.restoreSessionToken()).resolves.toBe(token);
       expect(app.readLoginProvider()).toBe('google');
     }
@@ -125,7 +133,9 @@ describe('a sign-in that fails leaves the session before it', () => {
     );
     const storage = new persistence.MemoryPersistence();
     storage.write = () => Promise.reject(new Error('disk full'));
-    app.session.setSessionPersistence(storage);
+    jest
+      .requireActual<typeof import('@/data/session/tokenStorage')>('@/data/session/tokenStorage')
+      .setSessionPersistence(storage);
     await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: false, message: 'disk full' });
     await expect(app.adoptRealSessionToken('sso')).rejects.toThrow('disk full');
     expect(app.now()).toEqual(['guest:1', 'old']);
@@ -133,12 +143,15 @@ describe('a sign-in that fails leaves the session before it', () => {
 
   test('unless the user has done something else meanwhile', async () => {
     const app = launch({ identity: 'guest:1', token: 'old' });
-    app.gateway.answer(INTROSPECT, async () => {
-      await app.session.clearSessionToken();
-      return { status: 401 };
-    });
+    app.gateway.answer(
+      INTROSPECT,
+      aboutNew(async () => {
+        await app.session.clearSessionToken();
+        return { status: 401 };
+      }),
+    );
     await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: false, stale: true });
-    expect(app.now()).toEqual([undefined, '']);
+    expect(app.now()).toEqual(['guest:1', '']);
   });
 });
 
@@ -155,8 +168,28 @@ test('single sign-on keeps its provider, and is undone when the gateway refuses 
   app.gateway.answer(INTROSPECT, 'no network');
   await app.adoptSsoSessionToken('sso-2', '');
   expect(app.stored.has(PROVIDER)).toBe(false);
-  app.stored.set(PROVIDER, 'facebook');
-  expect(app.readLoginProvider()).toBeUndefined();
+  expect(launch({ provider: 'facebook' }).readLoginProvider()).toBeUndefined();
+});
+
+test.each<[string, FakeAnswer, string | undefined, object]>([
+  ['is renewed, to take along what is theirs', { body: { token: 'live' } }, 'live', { ok: true }],
+  ['has to wait without an answer', 'no network', undefined, { messageKey: 'login.networkError' }],
+  [
+    'goes on alone where there are no guests any more',
+    { status: 403, body: { code: 'guest_auth_disabled' } },
+    'dead',
+    { ok: true },
+  ],
+])('a guest whose session has ended %s', async (_name, answer, proof, result) => {
+  const app = launch({ identity: 'guest:1', token: 'dead' });
+  app.gateway.answer(INTROSPECT, ({ headers }) =>
+    headers.authorization === 'Bearer dead' ? { status: 401 } : { body: { user_id: 'phone:1' } },
+  );
+  app.gateway.answer('/dovex/auth/guest', answer);
+  await expect(app.verifySmsCode(code)).resolves.toMatchObject(result);
+  expect(app.gateway.requestsTo(VERIFY).map(({ body }) => Object(body).guestToken)).toEqual(
+    proof ? [proof] : [],
+  );
 });
 
 test.each<[string, FakeAnswer, object]>([

@@ -1,28 +1,20 @@
 import { BRAND_ID } from '@/data/build/brand.gen';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { filledText } from '@/data/http/jsonFields';
-import { recordSessionIdentity } from '@/data/session/sessionIdentity';
+import { introspectSession, type SessionIntrospection } from '@/data/session/introspection';
 import {
-  clearSessionToken,
-  persistSessionToken,
+  enterSession,
+  hasSession,
   readSessionToken,
+  type LoginProvider,
 } from '@/data/session/sessionStore';
-import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
 
-import {
-  changeIdentityWithToken,
-  guestMergeDeviceId,
-  guestMergeProofToken,
-  readIdentityString,
-} from './guestIdentity';
-import { introspectSession, type SessionIntrospection } from './introspection';
+import { guestMergeDeviceId, guestMergeProofToken, renewEndedGuest } from './guestSignIn';
 
 /** Signs people in: by phone number and SMS code, or with a token won by single sign-on. */
 const SMS_TIMEOUT_MS = 8000;
 
 type ErrorBody = Readonly<Record<string, unknown>>;
-type WriteToken = (token: string) => Promise<void>;
-type ReadToken = () => string;
 
 // --- error texts
 
@@ -43,60 +35,6 @@ const NETWORK_ERROR_KEY = 'login.networkError';
 export const authErrorKey = (body: ErrorBody): string | undefined => ERROR_KEYS.get(body.code);
 export const authErrorText = (body: ErrorBody): string => filledText(body.error) ?? '';
 
-// --- which single sign-on was used
-
-const LOGIN_PROVIDERS = ['apple', 'google', 'wechat'] as const;
-export type LoginProvider = (typeof LOGIN_PROVIDERS)[number];
-
-export function readLoginProvider(): LoginProvider | undefined {
-  const stored = kvGet(KV_KEYS.loginProvider);
-  return LOGIN_PROVIDERS.find((provider) => provider === stored);
-}
-
-export const clearLoginProvider = (): void => kvDelete(KV_KEYS.loginProvider);
-
-function writeLoginProvider(provider: string | undefined): void {
-  if (provider) kvSet(KV_KEYS.loginProvider, provider);
-  else clearLoginProvider();
-}
-
-// --- installing an account's session
-
-/**
- * Puts an account's token in force. Rejects when it can't be stored, with the session before it back in
- * place; the result puts that session back later on. Both do nothing once someone else has changed the token.
- */
-async function enterAccount(
-  token: string,
-  persist: WriteToken = persistSessionToken,
-  readToken: ReadToken = readSessionToken,
-): Promise<() => Promise<void>> {
-  const tokenBefore = readToken();
-  const identityBefore = readIdentityString();
-  const providerBefore = readLoginProvider();
-
-  const restoreToken = () =>
-    tokenBefore || persist !== persistSessionToken ? persist(tokenBefore) : clearSessionToken();
-  const putBack = async () => {
-    if (readToken() !== token) return;
-    writeLoginProvider(providerBefore);
-    // Where storage fails, the running app at least has its session back.
-    await changeIdentityWithToken(identityBefore, restoreToken).catch(() => undefined);
-  };
-
-  try {
-    await changeIdentityWithToken(undefined, () => persist(token));
-  } catch (error) {
-    await putBack();
-    throw error;
-  }
-  return putBack;
-}
-
-export async function adoptRealSessionToken(token: string, persist?: WriteToken): Promise<void> {
-  await enterAccount(token, persist);
-}
-
 // --- asking the gateway who has signed in
 
 let generation = 0;
@@ -109,7 +47,7 @@ export function invalidateEstablish(): void {
 /** Introspects the token; only the newest call for the token in force gets an answer to act on. */
 export async function establishSession(
   token: string,
-  currentToken: ReadToken = readSessionToken,
+  currentToken: () => string = readSessionToken,
 ): Promise<SessionIntrospection> {
   if (!token) return { kind: 'invalid' };
   generation += 1;
@@ -118,18 +56,34 @@ export async function establishSession(
   return generation === mine && currentToken() === token ? result : { kind: 'stale' };
 }
 
+/**
+ * Puts an account's session in force once the gateway has said whose it is; without an answer it counts as
+ * good. Rejects when it can't be stored. A refused or overtaken sign-in leaves the session before it.
+ */
+async function enterAccount(token: string, provider?: LoginProvider) {
+  const hadSession = hasSession();
+  // A silent sign-in that comes in between does not matter, a sign-out does.
+  const isWanted = () => !hadSession || hasSession();
+  const result = await establishSession(token, () => (isWanted() ? token : ''));
+  if (result.kind === 'identity') {
+    const { userId, isNew } = result;
+    await enterSession({ token, provider, userId, isNew });
+  } else if (result.kind === 'unreachable') {
+    await enterSession({ token, provider });
+  }
+  return result.kind;
+}
+
+export const adoptRealSessionToken = (token: string): Promise<void> => enterSession({ token });
+
 /** Rejects when the session can't be stored or is not accepted; the session before it then stays. */
 export async function adoptSsoSessionToken(
   token: string,
   provider?: LoginProvider | '',
 ): Promise<void> {
-  const putBack = await enterAccount(token);
-  writeLoginProvider(provider);
-  const result = await establishSession(token);
-  if (result.kind === 'identity') recordSessionIdentity(result.userId, result.isNew);
-  if (result.kind !== 'invalid') return;
-  await putBack();
-  throw new Error('the gateway does not accept the new session');
+  if ((await enterAccount(token, provider || undefined)) === 'invalid') {
+    throw new Error('the gateway does not accept the new session');
+  }
 }
 
 // --- SMS codes
@@ -165,15 +119,13 @@ export type SmsVerifyResult =
   /** Another sign-in or sign-out came in between: there is nothing to tell. */
   | { ok: false; stale: true };
 
-type SmsVerification = {
-  phone: string;
-  code: string;
-  persistToken?: WriteToken;
-  currentToken?: ReadToken;
-};
+type SmsVerification = { phone: string; code: string };
 
-export async function verifySmsCode(verification: SmsVerification): Promise<SmsVerifyResult> {
-  const { phone, code, persistToken, currentToken } = verification;
+export async function verifySmsCode({ phone, code }: SmsVerification): Promise<SmsVerifyResult> {
+  // Only a live guest can take along what is theirs. The code is not spent before there is one.
+  if (!(await renewEndedGuest())) {
+    return { ok: false, messageKey: NETWORK_ERROR_KEY, message: '' };
+  }
   const answer = await requestGateway('/dovex/auth/sms/verify', {
     body: {
       phone,
@@ -195,19 +147,12 @@ export async function verifySmsCode(verification: SmsVerification): Promise<SmsV
     };
   }
 
-  let putBack;
   try {
-    putBack = await enterAccount(token, persistToken, currentToken);
+    const kind = await enterAccount(token);
+    if (kind === 'stale') return { ok: false, stale: true };
+    if (kind !== 'invalid') return { ok: true };
+    return { ok: false, messageKey: 'autherr.codeIncorrect', message: '' };
   } catch (error) {
     return { ok: false, message: error instanceof Error ? error.message : String(error) };
   }
-  const result = await establishSession(token, currentToken);
-  if (result.kind === 'stale') return { ok: false, stale: true };
-  if (result.kind === 'invalid') {
-    await putBack();
-    return { ok: false, messageKey: 'autherr.codeIncorrect', message: '' };
-  }
-  clearLoginProvider();
-  if (result.kind === 'identity') recordSessionIdentity(result.userId, result.isNew);
-  return { ok: true };
 }

@@ -1,7 +1,7 @@
 import { isRecord } from '@/data/http/jsonFields';
 import { callListeners } from '@/data/signals/callListeners';
 
-import { isGuestSession } from './guestIdentity';
+import { isGuestSession } from '@/data/session/sessionKind';
 
 /** Tells that the gateway refused something because the user is only a guest and has to sign in. */
 const listeners = new Set<() => void>();

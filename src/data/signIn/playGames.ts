@@ -1,11 +1,11 @@
 import { resolveGatewayOrigin, resolveRegion } from '@/data/build/env';
 import { clock } from '@/data/clock';
 import { filledText, isRecord } from '@/data/http/jsonFields';
-import { readSessionToken } from '@/data/session/sessionStore';
+import { enterSession, readSessionToken } from '@/data/session/sessionStore';
 import { loadPlayGames } from '@/platform/playGames';
 
 import { answerWithin } from '@/data/answerWithin';
-import { guestMergeDeviceId, guestMergeProofToken, markGuestIdentity } from './guestIdentity';
+import { guestMergeDeviceId, guestMergeProofToken } from './guestSignIn';
 import { clearPlatformAuthDowngrade, notePlatformAuthDowngrade } from './platformDowngrade';
 import {
   exchangePlatformCredential,
@@ -81,6 +81,15 @@ export async function requestPgsInteractiveSignIn(): Promise<InteractiveSignIn> 
   }
 }
 
+const isPlayGamesOff = () => !PLATFORM_AUTH_FLAGS.pgs || resolveRegion() === 'cn';
+
+/** Nobody is signed in to Play Games, or it is not there at all. A mere failure is neither. */
+export async function hasNoPlayer(): Promise<boolean> {
+  if (isPlayGamesOff()) return true;
+  const answer = await requestPgsServerAuthCodeDetailed(PGS_SERVER_CLIENT_ID, false);
+  return answer.kind === 'miss' && answer.reason !== 'native-error';
+}
+
 // --- results
 
 export type PlatformAuthResult = {
@@ -133,11 +142,11 @@ async function winServerAuthCode(trigger: string, mayShowSignIn: boolean): Promi
   return authenticated ? requestPgsServerAuthCodeDetailed(PGS_SERVER_CLIENT_ID, false) : silent;
 }
 
-/** Marks the session as the player's; its token is the caller's to store. */
+/** Puts the player's session in force, unless another way in was quicker. */
 export async function attemptPlatformAuth(
   options: PlatformAuthOptions = {},
 ): Promise<PlatformCredential | undefined> {
-  if (!PLATFORM_AUTH_FLAGS.pgs || resolveRegion() === 'cn') return undefined;
+  if (isPlayGamesOff()) return undefined;
   const { trigger = 'unknown' } = options;
   const startedMs = clock.monotonic();
   const tokenBefore = readSessionToken();
@@ -181,9 +190,10 @@ export async function attemptPlatformAuth(
     report({ outcome: 'fail', stage: 'superseded' });
     return undefined;
   }
+  const { token, identity } = credential;
+  await enterSession({ token, identity });
   log(`success (${trigger})`);
   report({ outcome: 'success' });
   clearPlatformAuthDowngrade();
-  markGuestIdentity(credential.identity);
   return credential;
 }

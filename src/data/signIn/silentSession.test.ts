@@ -25,7 +25,7 @@ function launch({ playGames, ...stored }: Launch = {}) {
   app.gateway.answer(GUEST, { body: { token: 'guest-token', identity: 'guest:1' } });
   app.gateway.answer(PLATFORM, { body: { token: 'pgs-token', identity: 'pgs:1' } });
   app.gateway.answer(INTROSPECT, () => ({
-    body: { user_id: app.guest.readIdentityString() ?? 'phone:1' },
+    body: { user_id: app.now()[0] ?? 'phone:1' },
   }));
 
   const trigger =
@@ -71,9 +71,9 @@ test('a fresh install becomes a guest, who is kept at the next start', async () 
   const next = launch({ identity: 'guest:1', token: 'guest-token' });
   await next.attempt('boot');
   await next.attempt('foreground');
-  expect([next.asked(GUEST), next.asked(INTROSPECT)]).toEqual([0, 1]);
+  expect([next.asked(GUEST), next.asked(INTROSPECT)]).toEqual([0, 2]);
   expect(next.now()).toEqual(['guest:1', 'guest-token']);
-  expect(next.events).toEqual([['identity_backfill', 'identity']]);
+  expect(next.events).toEqual(Array(2).fill(['identity_backfill', 'identity']));
 });
 
 test('a signed-in player needs no guest', async () => {
@@ -201,9 +201,17 @@ test('the gateway knows best whose session it is', async () => {
 });
 
 describe('a session that the gateway no longer accepts', () => {
+  /** The gateway turns away the dead token, and says of any other that it is this user's. */
+  function launchDead(stored: Launch, userId = 'guest:1') {
+    const app = launch({ token: 'dead', ...stored });
+    app.gateway.answer(INTROSPECT, ({ headers }) =>
+      headers.authorization === 'Bearer dead' ? { status: 401 } : { body: { user_id: userId } },
+    );
+    return app;
+  }
+
   test.each(['guest:1', 'pgs:1'])('is renewed for "%s", once that succeeds', async (identity) => {
-    const app = launch({ identity, token: 'dead' });
-    app.gateway.answer(INTROSPECT, { status: 401 });
+    const app = launchDead({ identity });
     app.gateway.answer(GUEST, 'no network');
     await app.attempt('boot');
     expect(app.now()).toEqual([identity, 'dead']);
@@ -211,7 +219,53 @@ describe('a session that the gateway no longer accepts', () => {
     await app.attempt('foreground');
     await app.attempt('foreground');
     expect(app.now()).toEqual(['guest:1', 'fresh']);
-    expect(app.asked(INTROSPECT)).toBe(2);
+    expect(app.asked(GUEST)).toBe(2);
+  });
+
+  test('may have ended while the app ran', async () => {
+    const app = launch({ identity: 'guest:1', token: 'old' });
+    await app.attempt('boot');
+    app.gateway.answer(INTROSPECT, { status: 401 });
+    await app.attempt('foreground');
+    expect(app.now()).toEqual(['guest:1', 'guest-token']);
+  });
+
+  test('is renewed before the guest becomes a player, who then takes along what is theirs', async () => {
+    const app = launchDead({ identity: 'guest:1', playGames: playGames('code') });
+    app.gateway.answer(GUEST, 'no network');
+    await app.attempt('boot');
+    expect([app.asked(PLATFORM), ...app.now()]).toEqual([0, 'guest:1', 'dead']);
+    app.gateway.answer(GUEST, { body: { token: 'fresh', identity: 'guest:1' } });
+    await app.attempt('foreground');
+    expect(app.gateway.requestsTo(PLATFORM)).toMatchObject([{ body: { guestToken: 'fresh' } }]);
+    expect(app.now()).toEqual(['pgs:1', 'pgs-token']);
+  });
+
+  test('does not make a guest of a player when the exchange fails', async () => {
+    const app = launchDead({ identity: 'pgs:1', playGames: playGames('code') }, 'pgs:1');
+    app.gateway.answer(PLATFORM, { status: 500 });
+    await app.attempt('boot');
+    expect([app.asked(GUEST), ...app.now()]).toEqual([0, 'pgs:1', 'dead']);
+    app.gateway.answer(PLATFORM, { body: { token: 'pgs-token', identity: 'pgs:1' } });
+    await app.attempt('foreground');
+    expect(app.now()).toEqual(['pgs:1', 'pgs-token']);
+  });
+
+  test('gives way to the one from a start without the secure store', async () => {
+    const app = launchDead({ token: '' });
+    const { fakeSecureEntries } = jest.requireActual<typeof import('@/platform/fakes/secureStore')>(
+      '@/platform/fakes/secureStore',
+    );
+    fakeSecureEntries.set('nupa.session', 'dead');
+    fakeSecureEntries.set('nupa.session.secure-store-migration.v1', '1');
+    app.stored.set('nupa.session', 'spare');
+    app.stored.set('nupa.dovex.guestIdentity', 'guest:1');
+    await app.session.bootstrapSessionToken();
+    expect(app.now()).toEqual([undefined, 'dead']);
+    await app.attempt('boot');
+    expect(app.now()).toEqual(['guest:1', 'spare']);
+    expect(fakeSecureEntries.get('nupa.session')).toBe('spare');
+    expect(app.stored.has('nupa.session')).toBe(false);
   });
 
   test('stays for an account, whose owner has to sign in', async () => {

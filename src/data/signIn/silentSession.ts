@@ -1,72 +1,61 @@
 import { clock } from '@/data/clock';
+import { introspectSession, type TokenIntrospection } from '@/data/session/introspection';
 import {
+  hasPreAccountIdentity,
+  isL0GuestIdentity,
+  readPlatformIdentity,
+} from '@/data/session/sessionKind';
+import {
+  clearGuestSessionFlag,
+  dropSpareSession,
+  enterSession,
+  hasSession,
   isBootstrappingSession,
-  persistSessionToken,
+  markGuestIdentity,
   readSessionToken,
+  readSpareSession,
 } from '@/data/session/sessionStore';
 import { track } from '@/data/telemetry/telemetry';
 
 import { gcInteractivePromptAvailable } from './gameCenter';
-import {
-  clearGuestSessionFlag,
-  hasPreAccountIdentity,
-  isL0GuestIdentity,
-  markGuestIdentity,
-  mintGuestSession,
-} from './guestIdentity';
-import { introspectSession, type TokenIntrospection } from './introspection';
+import { mintGuestSession } from './guestSignIn';
 import type { PlatformCredential } from './platformExchange';
 import { installPlatformAuthTrigger, type PlatformAuthTrigger } from './platformSignInTrigger';
-import { attemptPlatformAuth, type PlatformAuthOptions } from './playGames';
+import { attemptPlatformAuth, hasNoPlayer, type PlatformAuthOptions } from './playGames';
 
-/** Sees to it that every install has a session: the player's of Play Games, else a guest's. */
+/** Sees to it that every install has a live session: the player's of Play Games, else a guest's. */
 
-type SessionAccess = {
-  readSessionToken(): string;
-  persistSessionToken(token: string): Promise<void>;
-  /** Runs after a won token is stored, and tells whether the app may go on with it. */
-  enter(token: string): Promise<boolean>;
-};
-
+/** Both put the session that they win in force, unless someone has changed it meanwhile. */
 type SessionSources = {
   attemptPlatformAuth(options: PlatformAuthOptions): Promise<PlatformCredential | undefined>;
   mintGuestSession(): Promise<PlatformCredential | undefined>;
 };
 
-/**
- * Stores a won token in place of the one that was in force when it was asked for. Undefined when someone
- * has changed the session since: that one wins, and the credential is dropped.
- */
-async function replaceToken(
-  access: SessionAccess,
-  tokenBefore: string,
-  { token }: PlatformCredential,
-): Promise<boolean | undefined> {
-  if (access.readSessionToken() !== tokenBefore) return undefined;
-  await access.persistSessionToken(token);
-  return access.enter(token);
-}
-
 // --- a session where there is none
 
 type MintOutcome = 'platform' | 'guest' | 'fail';
 
-type MinterDependencies = SessionAccess &
-  SessionSources & { reportMint?(outcome: MintOutcome, durationMs: number): void };
+type MinterDependencies = SessionSources & {
+  reportMint?(outcome: MintOutcome, durationMs: number): void;
+};
 
 /** The result gives true when there is a session afterwards. */
 export function createSilentSessionMinter(deps: MinterDependencies): () => Promise<boolean> {
   let pending: Promise<boolean> | null = null;
 
   async function mint(): Promise<boolean> {
-    if (deps.readSessionToken()) return true;
+    if (hasSession()) return true;
     const startedMs = clock.monotonic();
-    const player = await deps.attemptPlatformAuth({ trigger: 'mint' });
-    const credential = player ?? (await deps.mintGuestSession());
-    const outcome = player ? 'platform' : credential ? 'guest' : 'fail';
+    // A guest who lost the session comes back first: without one, what is theirs would stay behind.
+    const player = isL0GuestIdentity()
+      ? undefined
+      : await deps.attemptPlatformAuth({ trigger: 'mint' });
+    // Somebody has signed in meanwhile.
+    if (!player && hasSession()) return true;
+    const guest = player ? undefined : await deps.mintGuestSession();
+    const outcome = player ? 'platform' : guest ? 'guest' : 'fail';
     deps.reportMint?.(outcome, Math.round(clock.monotonic() - startedMs));
-    if (!credential) return false;
-    return (await replaceToken(deps, '', credential)) ?? true;
+    return hasSession();
   }
 
   return () => (pending ??= mint().finally(() => (pending = null)));
@@ -74,29 +63,23 @@ export function createSilentSessionMinter(deps: MinterDependencies): () => Promi
 
 // --- one admitted attempt
 
-type ExecutorDependencies = SessionAccess &
-  SessionSources & {
-    mintSilentSession(): Promise<boolean>;
-    isL0GuestIdentity(): boolean;
-    hasPreAccountIdentity(): boolean;
-    clearGuestSessionFlag(): void;
-    markGuestIdentity(identity: string): void;
-    introspectSession(token: string): Promise<TokenIntrospection>;
-    reportBackfill?(verdict: TokenIntrospection['kind']): void;
-    /** Lets the platform show its own sign-in at the start of the app. */
-    interactiveOnBoot: boolean;
-  };
+type ExecutorDependencies = SessionSources & {
+  mintSilentSession(): Promise<boolean>;
+  introspectSession(token: string): Promise<TokenIntrospection>;
+  reportBackfill?(verdict: TokenIntrospection['kind']): void;
+  /** Lets the platform show its own sign-in at the start of the app. */
+  interactiveOnBoot: boolean;
+};
+
+function backfillIdentity(userId: string): void {
+  if (/^(guest|gc|pgs):/.test(userId)) markGuestIdentity(userId);
+  else if (hasPreAccountIdentity()) clearGuestSessionFlag();
+}
 
 export function createPlatformAuthExecutor(
   deps: ExecutorDependencies,
 ): (trigger: PlatformAuthTrigger) => Promise<void> {
-  // Set once the gateway has said whose token it is; asked again at every attempt until then.
-  let isIdentityKnown = false;
-
-  function backfillIdentity(userId: string): void {
-    if (/^(guest|gc|pgs):/.test(userId)) deps.markGuestIdentity(userId);
-    else if (deps.hasPreAccountIdentity()) deps.clearGuestSessionFlag();
-  }
+  let isAccountKnown = false;
 
   return async function execute(trigger) {
     const isInteractiveBoot = deps.interactiveOnBoot && trigger === 'boot';
@@ -107,46 +90,47 @@ export function createPlatformAuthExecutor(
         ...(isInteractiveBoot ? { pgsInteractiveSignIn: true } : null),
       });
 
-    const token = deps.readSessionToken();
-    if (!token) {
-      const player = isInteractiveBoot ? await attemptPlatform() : undefined;
-      const entered = player && (await replaceToken(deps, token, player));
-      if (entered === undefined) await deps.mintSilentSession();
+    if (!hasSession()) {
+      const asksPlayer = isInteractiveBoot && !isL0GuestIdentity();
+      if (!asksPlayer || !(await attemptPlatform())) await deps.mintSilentSession();
       return;
     }
 
-    if (!isIdentityKnown) {
-      const result = await deps.introspectSession(token);
-      deps.reportBackfill?.(result.kind);
-      isIdentityKnown = result.kind !== 'unreachable';
-      if (deps.readSessionToken() !== token) return;
-      if (result.kind === 'identity') backfillIdentity(result.userId);
-      if (result.kind === 'invalid' && deps.hasPreAccountIdentity()) {
-        // Such a session was never signed in to, so nobody but the app can renew it.
-        const credential = (await attemptPlatform()) ?? (await deps.mintGuestSession());
-        if (credential) await replaceToken(deps, token, credential);
-        else isIdentityKnown = false;
+    // Nobody but the app can renew a session that was never signed in to: it is asked about every time.
+    if (isAccountKnown && !hasPreAccountIdentity()) return;
+    const token = readSessionToken();
+    const result = await deps.introspectSession(token);
+    deps.reportBackfill?.(result.kind);
+    if (result.kind === 'unreachable' || readSessionToken() !== token) return;
+
+    if (result.kind === 'identity') {
+      dropSpareSession();
+      backfillIdentity(result.userId);
+    } else {
+      const spare = readSpareSession();
+      if (spare) {
+        await enterSession(spare);
+        return execute(trigger);
+      }
+      if (readPlatformIdentity()) {
+        // One failing exchange must not make an empty guest of a player.
+        const isGone = !(await attemptPlatform()) && (await hasNoPlayer());
+        if (isGone && readSessionToken() === token) await deps.mintGuestSession();
         return;
       }
+      // The ended session proves nothing: only a renewed guest can take along what is theirs.
+      if (isL0GuestIdentity() && !(await deps.mintGuestSession())) return;
     }
-
-    if (!deps.isL0GuestIdentity()) return;
-    const player = await attemptPlatform();
-    if (player) await replaceToken(deps, token, player);
+    isAccountKnown = !hasPreAccountIdentity();
+    if (isL0GuestIdentity()) await attemptPlatform();
   };
 }
 
 // --- wiring
 
 const arcadeWiring = {
-  readSessionToken,
-  persistSessionToken,
   attemptPlatformAuth,
   mintGuestSession,
-  isL0GuestIdentity,
-  hasPreAccountIdentity,
-  clearGuestSessionFlag,
-  markGuestIdentity,
   introspectSession,
   interactivePromptAvailable: gcInteractivePromptAvailable,
   report: track,
@@ -156,12 +140,11 @@ const arcadeWiring = {
 export function installArcadePlatformAuth(
   replacements: Partial<typeof arcadeWiring> = {},
 ): () => void {
-  const { report, interactivePromptAvailable, ...wiring } = { ...arcadeWiring, ...replacements };
-  const deps = { ...wiring, enter: async () => true };
+  const { report, interactivePromptAvailable, ...sources } = { ...arcadeWiring, ...replacements };
   const execute = createPlatformAuthExecutor({
-    ...deps,
+    ...sources,
     mintSilentSession: createSilentSessionMinter({
-      ...deps,
+      ...sources,
       reportMint: (outcome, duration_ms) => report('silent_session_mint', { outcome, duration_ms }),
     }),
     reportBackfill: (verdict) => report('identity_backfill', { verdict }),

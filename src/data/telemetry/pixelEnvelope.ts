@@ -8,7 +8,7 @@ import {
 import { BUILD_VALUES, GENERATED_ENV } from '@/data/build/buildRecord';
 import { deviceUuid } from '@/data/build/deviceId';
 import { resolveRegion } from '@/data/build/env';
-import { readPlatformIdentity } from '@/data/session/platformIdentity';
+import { readPlatformIdentity } from '@/data/session/sessionKind';
 import { appInfo } from '@/platform/appInfo';
 import { deviceInfo } from '@/platform/deviceInfo';
 

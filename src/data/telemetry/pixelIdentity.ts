@@ -1,4 +1,4 @@
-import { introspectSession } from '@/data/signIn/introspection';
+import { introspectSession } from '@/data/session/introspection';
 import {
   readSessionToken,
   restoreSessionToken,

@@ -1,9 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { clearGuestSessionFlag, markGuestIdentity } from '@/data/signIn/guestIdentity';
 import { GENERATED_ENV } from '@/data/build/env';
 import { installFakeGateway, type FakeAnswer } from '@/data/http/fakeGateway';
-import { clearSessionToken, persistSessionToken } from '@/data/session/sessionStore';
+import {
+  clearGuestSessionFlag,
+  clearSessionToken,
+  markGuestIdentity,
+  persistSessionToken,
+} from '@/data/session/sessionStore';
 import { kvClearAll } from '@/data/storage/kv';
 
 import { GemsBalancePill } from './GemsPill';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 
-import { useAccountToken } from '@/data/session/accountToken';
+import { useAccountToken } from '@/data/session/useAccountToken';
 import { refreshWalletBalance, type WalletRefreshResult } from '@/data/gems/wallet';
 
 /** Whether the user has an account for gems, as far as the device and the gateway know. */

@@ -1,10 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { clearGuestSessionFlag, markGuestIdentity } from '@/data/signIn/guestIdentity';
 import { installFakeGateway, type FakeAnswer } from '@/data/http/fakeGateway';
 import { setLocale } from '@/data/locale/locale';
-import { clearSessionToken, persistSessionToken } from '@/data/session/sessionStore';
+import {
+  clearGuestSessionFlag,
+  clearSessionToken,
+  markGuestIdentity,
+  persistSessionToken,
+} from '@/data/session/sessionStore';
 import { pressFakeBackButton } from '@/platform/fakes/backButton';
 
 import { HomeDrawerHost } from './HomeDrawerHost';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useAccountToken } from '@/data/session/accountToken';
+import { useAccountToken } from '@/data/session/useAccountToken';
 import {
   identityLineText,
   loadArcadeIdentityLine,

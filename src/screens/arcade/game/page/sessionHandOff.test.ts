@@ -1,8 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { changeIdentityWithToken } from '@/data/signIn/guestIdentity';
 import { GENERATED_ENV } from '@/data/build/env';
-import { clearSessionToken, persistSessionToken } from '@/data/session/sessionStore';
+import { clearSessionToken, enterSession, persistSessionToken } from '@/data/session/sessionStore';
 import { fakeWebViewCookies } from '@/platform/fakes/webViewCookies';
 
 import { arcadePlaySlugOf, playAuthorizeUrlFor, useArcadeSessionHandoff } from './sessionHandOff';
@@ -124,7 +123,7 @@ test('a page that was opened without a session is moved once, and only for an ac
   ]);
 
   await act(() => clearSessionToken());
-  await act(() => changeIdentityWithToken('guest:1', () => persistSessionToken('guest')));
+  await act(() => enterSession({ token: 'guest', identity: 'guest:1' }));
   await settle();
   expect(onLateLogin).toHaveBeenCalledTimes(1);
   expect(jar.get(COOKIE)).toBe('guest');

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { isL0GuestIdentity } from '@/data/signIn/guestIdentity';
+import { isL0GuestIdentity } from '@/data/session/sessionKind';
 import { isPageAddress, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/env';
 import { nativeCookieAdapter, type SessionCookieAdapter } from '@/data/session/nativeCookieAdapter';
 import { readSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';

@@ -17,7 +17,7 @@ test('two callers at once get the same guest from one request', async () => {
     { method: 'POST', body: { deviceId: guest.readGuestDeviceId() } },
   ]);
   expect(gateway.requestsTo(GUEST)[0]?.headers.authorization).toBeUndefined();
-  expect(now()).toEqual(['guest:1', '']);
+  expect(now()).toEqual(['guest:1', 't']);
 });
 
 test('a gateway that takes no guests is asked once, any other failure is tried again', async () => {
@@ -67,24 +67,8 @@ test.each([
   expect(guest.readIdentityTier()).toBe(tier);
 });
 
-test('listeners hear of every mark, and may come and go meanwhile', () => {
-  const { guest } = fakeAccountLaunch();
-  const late = jest.fn();
-  const last = jest.fn();
-  guest.subscribeGuestSessionFlag(() => {
-    guest.subscribeGuestSessionFlag(late);
-    removeLast();
-    throw new Error('broken listener');
-  });
-  const removeLast = guest.subscribeGuestSessionFlag(last);
-  guest.markGuestIdentity('guest:1');
-  expect([late.mock.calls.length, last.mock.calls.length]).toEqual([0, 1]);
-  guest.markGuestIdentity('guest:1');
-  expect([late.mock.calls.length, last.mock.calls.length]).toEqual([1, 1]);
-});
-
 test('project references are declared one after another, each once', async () => {
-  const { gateway, guest } = fakeAccountLaunch({ identity: 'guest:1' });
+  const { gateway, guest, session } = fakeAccountLaunch({ identity: 'guest:1' });
   gateway.answer(GUEST, ({ body }) => ({ body: { project_ref: Object(body).projectRef } }));
   const declared = ['a', 'a', 'b'].map((project) => guest.declareGuestProjectRef(project));
   await expect(Promise.all(declared)).resolves.toEqual([true, true, true]);
@@ -93,7 +77,7 @@ test('project references are declared one after another, each once', async () =>
 
   gateway.answer(GUEST, { status: 500 });
   await expect(guest.declareGuestProjectRef('c')).resolves.toBe(false);
-  guest.clearGuestSessionFlag();
+  session.clearGuestSessionFlag();
   await expect(guest.declareGuestProjectRef('b')).resolves.toBe(false);
   expect(gateway.requestsTo(GUEST)).toHaveLength(3);
 });

@@ -1,23 +1,8 @@
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
+import { currentSession } from './sessionStore';
 
-/** Who the gateway says the user is, for this run of the app, and who has been through onboarding here. */
-export type SessionIdentity = { userId: string; isNew?: boolean };
-
+/** Who has been through onboarding on this device, for brands that have one. */
 export const MAX_ONBOARDED_USERS = 8;
-
-let identity: SessionIdentity = { userId: '' };
-
-export function recordSessionIdentity(userId: string, isNew?: boolean): void {
-  identity = isNew === undefined ? { userId } : { userId, isNew };
-}
-
-export const currentSessionIdentity = (): SessionIdentity => ({ ...identity });
-
-export function clearSessionIdentity(): void {
-  identity = { userId: '' };
-}
-
-// --- onboarding
 
 export function readOnboardedUsers(): string[] {
   const stored = kvGetJson(KV_KEYS.qebOnboardedUsers);
@@ -59,7 +44,7 @@ export function shouldEnterOnboardingNow(
 ): boolean {
   if (!featureEnabled) return false;
   if (typeof forced === 'boolean') return forced;
-  const { userId, isNew } = identity;
+  const { userId, isNew } = currentSession();
   if (!userId) return false;
   return shouldEnterOnboarding({
     featureEnabled,

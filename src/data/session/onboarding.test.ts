@@ -1,13 +1,15 @@
 import { KV_KEYS, kvSet } from '@/data/storage/kv';
 import {
-  clearSessionIdentity,
-  currentSessionIdentity,
   markOnboardingComplete,
   readOnboardedUsers,
-  recordSessionIdentity,
   shouldEnterOnboarding,
   shouldEnterOnboardingNow,
-} from './sessionIdentity';
+} from './onboarding';
+import {
+  clearSessionIdentity,
+  currentSessionIdentity,
+  recordSessionIdentity,
+} from './sessionStore';
 
 beforeEach(() => {
   kvSet(KV_KEYS.qebOnboardedUsers, '[]');

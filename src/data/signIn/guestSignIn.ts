@@ -1,77 +1,15 @@
 import { mintUuidV4 } from '@/data/build/deviceId';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { filledText } from '@/data/http/jsonFields';
-import { readSessionToken } from '@/data/session/sessionStore';
-import { callListeners } from '@/data/signals/callListeners';
-import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
+import { introspectSession } from '@/data/session/introspection';
+import { hasPreAccountIdentity, isGuestSession } from '@/data/session/sessionKind';
+import { enterSession, readSessionToken } from '@/data/session/sessionStore';
+import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
 import type { PlatformCredential } from './platformExchange';
 
-/**
- * What kind of session the device holds. A guest's or a platform player's session has an identity string
- * ("guest:…", "gc:…", "pgs:…") beside its token; an account's session has none.
- */
-export type IdentityTier = 'guest' | 'platform' | 'signed' | 'none';
-
+/** Guests: sessions that the gateway gives to a device, without an account. */
 const GUEST_AUTH_TIMEOUT_MS = 8000;
-
-// --- identity string
-
-const listeners = new Set<() => void>();
-
-export const readIdentityString = (): string | undefined =>
-  kvGet(KV_KEYS.guestIdentity) || undefined;
-
-function writeIdentityString(identity: string | undefined): void {
-  if (identity === undefined) kvDelete(KV_KEYS.guestIdentity);
-  else kvSet(KV_KEYS.guestIdentity, identity);
-}
-
-const notifyListeners = () => callListeners(new Set(listeners));
-
-export function subscribeGuestSessionFlag(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
-export function markGuestIdentity(identity: string): void {
-  writeIdentityString(identity);
-  notifyListeners();
-}
-
-export function clearGuestSessionFlag(): void {
-  writeIdentityString(undefined);
-  notifyListeners();
-}
-
-/** Changes the identity string and the token as one: no listener of either sees only half of it. */
-export function changeIdentityWithToken(
-  identity: string | undefined,
-  setToken: () => Promise<void>,
-): Promise<void> {
-  writeIdentityString(identity);
-  const written = setToken();
-  notifyListeners();
-  return written;
-}
-
-// --- tiers
-
-export function classifyIdentityTier(identity: string | undefined, token: string): IdentityTier {
-  if (identity?.startsWith('guest:')) return 'guest';
-  if (identity?.startsWith('gc:') || identity?.startsWith('pgs:')) return 'platform';
-  return token ? 'signed' : 'none';
-}
-
-export const readIdentityTier = (): IdentityTier =>
-  classifyIdentityTier(readIdentityString(), readSessionToken());
-
-export const signOutEntryVisible = (tier: IdentityTier): boolean => tier === 'signed';
-
-export const isGuestSession = (): boolean => readIdentityString()?.startsWith('guest:') ?? false;
-export const isL0GuestIdentity = isGuestSession;
-export const hasPreAccountIdentity = (): boolean => readIdentityString() !== undefined;
-export const isSignedOutOrGuestSession = (): boolean => isGuestSession() || !readSessionToken();
 
 // --- what lets the gateway merge a guest's belongings into an account
 
@@ -103,7 +41,7 @@ let pendingGuest: Promise<PlatformCredential | undefined> | null = null;
 /** True once the gateway has said that it takes no guests, for the rest of the run. */
 export const isGuestAuthUnavailable = (): boolean => guestAuthUnavailable;
 
-/** Marks the session as a guest's; its token is the caller's to store. */
+/** Puts a guest's session in force, unless another way in was quicker. */
 export function mintGuestSession(): Promise<PlatformCredential | undefined> {
   pendingGuest ??= requestGuestSession().finally(() => (pendingGuest = null));
   return pendingGuest;
@@ -119,12 +57,24 @@ async function requestGuestSession(): Promise<PlatformCredential | undefined> {
     return undefined;
   }
   const token = filledText(answer.body.token);
-  // Another way in was quicker: its session stays.
   if (!token || readSessionToken() !== tokenBefore) return undefined;
   const identity =
     typeof answer.body.identity === 'string' ? answer.body.identity : 'guest:unknown';
-  markGuestIdentity(identity);
-  return { token, identity };
+  return enterSession({ token, identity }).then(
+    () => ({ token, identity }),
+    () => undefined,
+  );
+}
+
+/**
+ * A guest whose session has ended can't take along what is theirs: gets them a new one for the same device.
+ * False when that has to be tried again later.
+ */
+export async function renewEndedGuest(): Promise<boolean> {
+  if (!isGuestSession()) return true;
+  const { kind } = await introspectSession(readSessionToken());
+  if (kind !== 'invalid' || (await mintGuestSession())) return true;
+  return !isGuestSession() || guestAuthUnavailable;
 }
 
 // --- the guest's project
