@@ -42,7 +42,10 @@ module.exports = defineConfig([
   room(['src/screens/**/*.{ts,tsx}'], ['app', 'brands']),
   room(['src/agent/**/*.{ts,tsx}'], ['app', 'screens', 'ui', 'brands']),
   room(['src/ui/**/*.{ts,tsx}'], ['app', 'screens', 'agent', 'brands']),
-  room(['src/messages/**/*.{ts,tsx}'], ['app', 'screens', 'agent', 'ui', 'brands']),
+  room(
+    ['src/messages/**/*.{ts,tsx}'],
+    ['app', 'screens', 'agent', 'ui', 'brands', 'data', 'platform'],
+  ),
   room(['src/data/**/*.{ts,tsx}'], ['app', 'screens', 'agent', 'ui']),
   room(
     ['src/brands/**/*.{ts,tsx}'],

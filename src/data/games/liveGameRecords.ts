@@ -1,6 +1,6 @@
 import { isRecord } from '@/data/http/jsonFields';
 import { currentLocale } from '@/data/locale/locale';
-import { atIn } from '@/messages/arcadeCatalog';
+import { atIn } from '@/data/locale/arcadeCatalog';
 
 import { ARCADE_GAMES, isGameStage, type ArcadeGame } from './arcadeGame';
 import { feedGameFields, titleOfKey } from './feedGameFields';

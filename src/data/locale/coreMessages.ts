@@ -1,32 +1,22 @@
-import { de } from '@/messages/core/de';
-import { en } from '@/messages/core/en';
-import { es } from '@/messages/core/es';
-import { fr } from '@/messages/core/fr';
-import { id } from '@/messages/core/id';
-import { ja } from '@/messages/core/ja';
-import { ko } from '@/messages/core/ko';
-import { ptBR } from '@/messages/core/pt-BR';
-import { ru } from '@/messages/core/ru';
-import { tr } from '@/messages/core/tr';
-import { vi } from '@/messages/core/vi';
-import { zhHant } from '@/messages/core/zh-Hant';
-import { zh } from '@/messages/core/zh';
+import type { CoreMessages, en } from '@/messages/core/en';
 
-import type { MessageCatalog } from './messageCatalog';
+import { lazyTables, type MessageCatalog } from './messageCatalog';
+
+export type CoreTextKey = keyof typeof en;
 
 /** The texts that all brands share. */
-export const CORE_MESSAGES: MessageCatalog = {
-  en,
-  zh,
-  'zh-Hant': zhHant,
-  ja,
-  ko,
-  es,
-  'pt-BR': ptBR,
-  fr,
-  de,
-  ru,
-  id,
-  tr,
-  vi,
-};
+export const CORE_MESSAGES: MessageCatalog<CoreMessages> = lazyTables({
+  en: () => require('@/messages/core/en').en,
+  zh: () => require('@/messages/core/zh').zh,
+  'zh-Hant': () => require('@/messages/core/zh-Hant').zhHant,
+  ja: () => require('@/messages/core/ja').ja,
+  ko: () => require('@/messages/core/ko').ko,
+  es: () => require('@/messages/core/es').es,
+  'pt-BR': () => require('@/messages/core/pt-BR').ptBR,
+  fr: () => require('@/messages/core/fr').fr,
+  de: () => require('@/messages/core/de').de,
+  ru: () => require('@/messages/core/ru').ru,
+  id: () => require('@/messages/core/id').id,
+  tr: () => require('@/messages/core/tr').tr,
+  vi: () => require('@/messages/core/vi').vi,
+});

@@ -4,7 +4,6 @@ import { Text } from 'react-native';
 
 import { brandOverrides } from '@/data/build/brands';
 import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
-import { hu } from '@/data/updates/updateTexts';
 import { fakeSystemLocale } from '@/platform/fakes/systemLocale';
 
 import {
@@ -21,7 +20,8 @@ import {
   t,
   useLocale,
 } from './locale';
-import { pi } from './publishInstruction';
+import { publishInstruction } from './publishInstruction';
+import { updateText } from './updateText';
 
 beforeEach(() => {
   fakeSystemLocale.identifier = 'en-US';
@@ -131,7 +131,7 @@ describe('texts', () => {
     expect(t('time.rel.min')).toBe('{n}m ago');
     expect(t('time.rel.min', { n: null })).toBe('{n}m ago');
     expect(t('time.rel.min', { n: '{n}$&' })).toBe('{n}$&m ago');
-    expect(t('{constructor}', {})).toBe('{constructor}');
+    expect(t('{constructor}' as never, {})).toBe('{constructor}');
   });
 
   it('shows a key that no table holds, but not for an empty text', () => {
@@ -139,7 +139,7 @@ describe('texts', () => {
       setLocale(tag);
       expect(t('login.resendPost')).toBe('');
       expect(t('region.FR')).toBe('region.FR');
-      expect(t('constructor')).toBe('constructor');
+      expect(t('constructor' as never)).toBe('constructor');
       expect(t('time.rel.day', { n: 3 })).toMatch(/3(?!.*\{)/);
     }
   });
@@ -151,7 +151,7 @@ describe('texts', () => {
     copy['region.JP'] = '';
     for (const tag of ['en', 'de', 'zh'] as const) {
       setLocale(tag);
-      expect(hu('list.update.btn')).toBe('Fresh games');
+      expect(updateText('list.update.btn')).toBe('Fresh games');
       expect(t('region.JP')).toBe('');
     }
     delete copy['list.update.btn'];
@@ -159,12 +159,17 @@ describe('texts', () => {
   });
 
   it('words updates and publish instructions in the current language', () => {
+    const words = SUPPORTED_LOCALES.map(({ tag }) => {
+      setLocale(tag);
+      return updateText('list.update.close');
+    });
+    expect(new Set(words).size).toBe(SUPPORTED_LOCALES.length);
     setLocale('de');
-    expect(hu('list.update.close')).toBe('Schließen');
-    expect(hu('list.update.nothing')).toBe('list.update.nothing');
-    expect(pi('publishResume.titleSeg')).toContain('„{title}“');
-    expect(pi('publishResume.titleSeg', { title: 'Mond' })).toContain('„Mond“');
-    expect(pi('toString')).toBe('toString');
+    expect(updateText('list.update.close')).toBe('Schließen');
+    expect(updateText('list.update.nothing' as never)).toBe('list.update.nothing');
+    expect(publishInstruction('publishResume.titleSeg')).toContain('„{title}“');
+    expect(publishInstruction('publishResume.titleSeg', { title: 'Mond' })).toContain('„Mond“');
+    expect(publishInstruction('toString' as never)).toBe('toString');
   });
 });
 

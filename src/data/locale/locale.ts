@@ -5,7 +5,7 @@ import { callListeners } from '@/data/signals/callListeners';
 import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
 import { systemLocaleIdentifier } from '@/platform/systemLocale';
 
-import { CORE_MESSAGES } from './coreMessages';
+import { CORE_MESSAGES, type CoreTextKey } from './coreMessages';
 import { fillPlaceholders, type PlaceholderValues } from './fillPlaceholders';
 import { findMessage } from './messageCatalog';
 import { __setInstructionLocaleSource } from './publishInstruction';
@@ -112,8 +112,11 @@ export function subscribeLocale(listener: () => void): () => void {
 
 export const useLocale = (): Locale => useSyncExternalStore(subscribeLocale, currentLocale);
 
-/** The text of a message key: the brand's wording, else the current language's, else English. */
-export function t(key: string, values?: PlaceholderValues): string {
-  const text = brandCopy(current, key) ?? findMessage(CORE_MESSAGES, current, key) ?? key;
-  return fillPlaceholders(text, values);
+/** The brand's wording, else the core table's in the current language, else its English. */
+export const findSharedText = (key: string): string | undefined =>
+  brandCopy(current, key) ?? findMessage(CORE_MESSAGES, current, key);
+
+/** A text that all brands share; a key without a text, as of a rare country, shows itself. */
+export function t(key: CoreTextKey | `region.${string}`, values?: PlaceholderValues): string {
+  return fillPlaceholders(findSharedText(key) ?? key, values);
 }

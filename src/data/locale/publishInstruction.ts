@@ -1,9 +1,9 @@
-import { PUBLISH_MESSAGES } from '@/messages/publish/publishMessages';
+// Nothing calls this yet: the agent screens that publish a game will.
+import type { en } from '@/messages/publish/publishMessages';
 
 import { fillPlaceholders, type PlaceholderValues } from './fillPlaceholders';
-import { findMessage } from './messageCatalog';
+import { findMessage, type MessageCatalog } from './messageCatalog';
 
-/** The wording in which the agent is asked to publish a game. */
 let localeSource: () => string = () => 'zh';
 
 /** Handed in by the locale module, which imports this one. */
@@ -11,6 +11,8 @@ export function __setInstructionLocaleSource(source: () => string): void {
   localeSource = source;
 }
 
-export function pi(key: string, values?: PlaceholderValues): string {
-  return fillPlaceholders(findMessage(PUBLISH_MESSAGES, localeSource(), key) ?? key, values);
+/** A piece of the message that asks the agent to publish a game. */
+export function publishInstruction(key: keyof typeof en, values?: PlaceholderValues): string {
+  const catalog: MessageCatalog = require('@/messages/publish/publishMessages').PUBLISH_MESSAGES;
+  return fillPlaceholders(findMessage(catalog, localeSource(), key) ?? key, values);
 }

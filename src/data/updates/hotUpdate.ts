@@ -13,7 +13,7 @@ import {
   isFreshInstallFirstLaunch,
   launchAssetUrlOf,
 } from './updateRules';
-import { hu } from './updateTexts';
+import { updateText } from '@/data/locale/updateText';
 
 export { UpdatesMod };
 
@@ -162,10 +162,10 @@ export function manualRetryHotUpdate(simulated: boolean): void {
 /** Asks before the app restarts into the new version. */
 export function confirmHotUpdateReload(simulated: boolean, onNoReload?: () => void): void {
   const question = {
-    title: hu('list.update.reloadTitle'),
-    message: hu('list.update.reloadMsg'),
-    no: hu('list.update.reloadNo'),
-    yes: hu('list.update.reloadYes'),
+    title: updateText('list.update.reloadTitle'),
+    message: updateText('list.update.reloadMsg'),
+    no: updateText('list.update.reloadNo'),
+    yes: updateText('list.update.reloadYes'),
   };
   const reload = () => {
     const service = usableService(simulated);

@@ -1,4 +1,6 @@
-export const de: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const de: ArcadeMessages = {
   'arcade.home.badgeInternal': 'Intern',
   'arcade.home.chipNew': 'Neu',
   'arcade.home.categoryNewLive': 'Neu · Live',

@@ -1,4 +1,5 @@
-export const en: Readonly<Record<string, string>> = {
+/** The base: no other language holds a key that is missing here. */
+export const en = {
   'arcade.home.badgeInternal': 'Internal',
   'arcade.home.chipNew': 'New',
   'arcade.home.categoryNewLive': 'New · Live',
@@ -388,3 +389,5 @@ export const en: Readonly<Record<string, string>> = {
   'arcade.terms.agree': 'Agree',
   'arcade.terms.close': 'Close',
 };
+
+export type ArcadeMessages = Readonly<Partial<Record<keyof typeof en, string>>>;

@@ -1,4 +1,6 @@
-export const es: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const es: ArcadeMessages = {
   'arcade.home.badgeInternal': 'Interno',
   'arcade.home.chipNew': 'Nuevos',
   'arcade.home.categoryNewLive': 'Nuevo · Disponible',

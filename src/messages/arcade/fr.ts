@@ -1,4 +1,6 @@
-export const fr: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const fr: ArcadeMessages = {
   'arcade.home.badgeInternal': 'Interne',
   'arcade.home.chipNew': 'Nouveaux',
   'arcade.home.categoryNewLive': 'Nouveau · En ligne',

@@ -1,4 +1,6 @@
-export const id: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const id: ArcadeMessages = {
   'arcade.home.badgeInternal': 'Internal',
   'arcade.home.chipNew': 'Baru',
   'arcade.home.categoryNewLive': 'Baru · Sudah rilis',

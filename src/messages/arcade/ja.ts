@@ -1,4 +1,6 @@
-export const ja: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const ja: ArcadeMessages = {
   'arcade.home.badgeInternal': '内部テスト',
   'arcade.home.chipNew': '新作',
   'arcade.home.categoryNewLive': '新作 · 配信中',

@@ -1,4 +1,6 @@
-export const ko: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const ko: ArcadeMessages = {
   'arcade.home.badgeInternal': '내부 테스트',
   'arcade.home.chipNew': '신작',
   'arcade.home.categoryNewLive': '신작 · 출시됨',

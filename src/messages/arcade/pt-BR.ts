@@ -1,4 +1,6 @@
-export const ptBR: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const ptBR: ArcadeMessages = {
   'arcade.home.badgeInternal': 'Interno',
   'arcade.home.chipNew': 'Novos',
   'arcade.home.categoryNewLive': 'Novo · No ar',

@@ -1,4 +1,6 @@
-export const ru: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const ru: ArcadeMessages = {
   'arcade.home.badgeInternal': 'Для своих',
   'arcade.home.chipNew': 'Новинки',
   'arcade.home.categoryNewLive': 'Новинка · Доступна',

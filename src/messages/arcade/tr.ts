@@ -1,4 +1,6 @@
-export const tr: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const tr: ArcadeMessages = {
   'arcade.home.badgeInternal': 'Dahili',
   'arcade.home.chipNew': 'Yeni',
   'arcade.home.categoryNewLive': 'Yeni · Yayında',

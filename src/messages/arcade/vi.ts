@@ -1,4 +1,6 @@
-export const vi: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const vi: ArcadeMessages = {
   'arcade.home.badgeInternal': 'Nội bộ',
   'arcade.home.chipNew': 'Mới',
   'arcade.home.categoryNewLive': 'Mới · Đã ra mắt',

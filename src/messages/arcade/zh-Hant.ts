@@ -1,4 +1,6 @@
-export const zhHant: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const zhHant: ArcadeMessages = {
   'arcade.home.badgeInternal': '內測',
   'arcade.home.chipNew': '新遊戲',
   'arcade.home.categoryNewLive': '新遊戲 · 已上線',

@@ -1,4 +1,6 @@
-export const zh: Readonly<Record<string, string>> = {
+import type { ArcadeMessages } from './en';
+
+export const zh: ArcadeMessages = {
   'arcade.home.badgeInternal': '内测',
   'arcade.home.chipNew': '新游',
   'arcade.home.categoryNewLive': '新游 · 已上线',

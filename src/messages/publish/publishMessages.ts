@@ -1,6 +1,4 @@
-import type { Locale } from '@/data/locale/locale';
-
-const en = {
+export const en = {
   'publishResume.instruction':
     'Please publish this mini game officially and send me the playable link.',
   'publishResume.titleSeg': 'Use "{title}" as the release title. ',
@@ -9,7 +7,7 @@ const en = {
 };
 
 /** The pieces of one instruction to the agent; their closing blanks belong to them. */
-export const PUBLISH_MESSAGES: Readonly<Record<Locale, Readonly<typeof en>>> = {
+export const PUBLISH_MESSAGES = {
   en,
   zh: {
     'publishResume.instruction': '请正式发布这个小游戏，并把可以直接玩的链接发给我。',
@@ -90,4 +88,4 @@ export const PUBLISH_MESSAGES: Readonly<Record<Locale, Readonly<typeof en>>> = {
     'publishResume.taglineSeg':
       'Dùng "{tagline}" làm lời giới thiệu một dòng (đưa vào thông tin phát hành). ',
   },
-};
+} satisfies Record<string, typeof en>;

@@ -6,7 +6,7 @@ import { Pressable, Text, View } from 'react-native';
 import { resolveGatewayOrigin } from '@/data/build/env';
 import { withShellChromeDeclaration } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import type { RootRoutes } from '@/screens/routes';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { InfoCard } from '@/ui/page/InfoCard';

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { Text } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { InfoCard } from '@/ui/page/InfoCard';

@@ -4,7 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { gemsStoreAvailable } from '@/data/gems/gemsStore';
 import { subscribeWallet, walletSnapshot, type Wallet } from '@/data/gems/wallet';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 

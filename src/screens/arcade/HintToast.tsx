@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { arcadeDuration, arcadeLayer } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 

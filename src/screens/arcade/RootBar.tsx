@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { arcadeLayer } from '@/ui/theme/arcadeConstants';

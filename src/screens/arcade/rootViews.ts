@@ -41,4 +41,4 @@ const HINT_KEYS = {
 
 export type ArcadeHint = keyof typeof HINT_KEYS;
 
-export const unavailableHintKey = (hint: ArcadeHint): string => HINT_KEYS[hint];
+export const unavailableHintKey = (hint: ArcadeHint) => HINT_KEYS[hint];

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { Wallet } from '@/data/gems/wallet';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 
 import { GemPicture } from './art/GemPicture';
 import { gemsColors } from './gemsColors';

@@ -4,7 +4,7 @@ import { gemsStoreAvailable } from '@/data/gems/gemsStore';
 import type { SpendFailure } from '@/data/gems/spend';
 import type { Wallet } from '@/data/gems/wallet';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import {
   DEFAULT_SKUS,
   type SpendItem,

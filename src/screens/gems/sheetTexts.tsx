@@ -1,6 +1,6 @@
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 
 import { gemsColors } from './gemsColors';
 import { shrinkToFit, SlotText, type SlotTextProps } from './SlotText';

@@ -1,4 +1,5 @@
 import type { SpendFailure } from '@/data/gems/spend';
+import type { ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 
 /** Where everything on the spend sheet stands, and what its state makes of it. */
 export type SpendSheetState = 'short' | 'confirm';
@@ -66,7 +67,7 @@ export function spendHintKey({
   signedOut,
   offline,
   error,
-}: Spending & { signedOut: boolean }): string | null {
+}: Spending & { signedOut: boolean }): ArcadeTextKey | null {
   if (signedOut) return 'arcade.iap.needSignIn';
   if (offline) return 'arcade.iap.needOnline';
   if (error === 'rejected') return 'arcade.iap.rejected';

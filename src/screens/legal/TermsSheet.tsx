@@ -6,7 +6,7 @@ import { brandOverrides } from '@/data/build/brands';
 import { arcadeLegalDirectUrl, type LegalDoc } from '@/data/legal/legalDirectUrl';
 import { useLocale } from '@/data/locale/locale';
 import { markVzkTermsShown } from '@/data/legal/termsOnce';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { openInSystemBrowser } from '@/platform/links';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';

@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { peekLandingCoverHint } from '@/data/landing/landingCoverHint';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { arcadeAbovePlayer } from '@/ui/theme/arcadeConstants';
 
 import { bundledLaunchArt } from './launchArt';

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { arcadeCoverOf } from '@/data/games/arcadeGame';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { arcadeAbovePlayer } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 

@@ -13,7 +13,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';
 import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
 import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';

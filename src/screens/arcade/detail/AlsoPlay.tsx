@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useArcadeGames } from '@/data/games/reachableGames';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 

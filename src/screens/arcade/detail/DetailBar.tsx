@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { FitText } from '@/platform/fitText';
 
 import { starOf } from '../home/homeGames';

@@ -1,6 +1,6 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import type { LikeFailureReason } from '@/data/likes/showcaseLikes';
-import { at } from '@/messages/arcadeCatalog';
+import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 
 import { isForTwo } from '../home/homeGames';
 
@@ -31,7 +31,7 @@ export function alsoPlayGames(game: ArcadeGame, games: readonly ArcadeGame[]): A
   );
 }
 
-const FAV_ERROR_KEYS: Record<LikeFailureReason, string> = {
+const FAV_ERROR_KEYS: Record<LikeFailureReason, ArcadeTextKey> = {
   unsupported: 'arcade.detail.favErrUnsupported',
   offline: 'arcade.detail.favErrOffline',
   unavailable: 'arcade.detail.favErrUnavailable',

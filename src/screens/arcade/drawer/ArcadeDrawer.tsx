@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { APP_VERSION } from '@/data/build/appVersion';
 import { currentUpdateIdShort, installedBuildNumber } from '@/data/build/buildIdentity';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { FitText } from '@/platform/fitText';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 

@@ -17,7 +17,7 @@ export const VISIBLE_DRAWER_ITEMS = ALL_ITEMS.filter(
 );
 
 export const drawerItemTarget = (item: DrawerItem): DrawerRoute => DRAWER_ITEMS[item].route;
-export const drawerItemMessageKey = (item: DrawerItem): string => `arcade.drawer.${item}`;
+export const drawerItemMessageKey = (item: DrawerItem) => `arcade.drawer.${item}` as const;
 export const drawerProfileTarget = (hasAccount: boolean): DrawerRoute =>
   hasAccount ? 'Account' : 'ArcadeSignIn';
 

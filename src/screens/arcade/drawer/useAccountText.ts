@@ -7,7 +7,7 @@ import {
   type IdentityLine,
 } from '@/data/account/identityLine';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 
 /** Who is signed in; null for guests. */
 export function useAccountText(): string | null {

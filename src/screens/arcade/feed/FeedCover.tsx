@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';

@@ -3,14 +3,14 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 import { arcadeLayer } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { layerOpacity, layerShift } from './feedMotion';
 
 type FeedHintProps = {
-  textKey: string;
+  textKey: ArcadeTextKey;
   /** Where the page is; a hint without it stands still. */
   position?: SharedValue<number>;
   pageH?: number;

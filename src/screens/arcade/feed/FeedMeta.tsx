@@ -3,7 +3,7 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 
 import { arcadeHashtags, arcadePublisher, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { FeedSocial } from './FeedItem';

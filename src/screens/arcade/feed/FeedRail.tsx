@@ -2,7 +2,7 @@ import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-na
 
 import { arcadePublisher, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { arcadeRail } from '@/ui/theme/arcadeConstants';

@@ -9,7 +9,7 @@ import { DEFAULT_LANDING_THEME, themeOf } from '@/data/games/gameThemes';
 import { useArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 
 import { useFirstOpenLanding } from '../landing/useFirstOpenLanding';
@@ -107,8 +107,8 @@ export const Home = memo(function Home(props: HomeProps) {
 });
 
 function EmptyList({ chip }: { chip: HomeChip }) {
-  const label = HOME_CHIPS.find(({ key }) => key === chip)?.labelKey ?? '';
-  const { key, vars } = homeEmptyState(chip, at(label));
+  const label = HOME_CHIPS.find(({ key }) => key === chip)?.labelKey;
+  const { key, vars } = homeEmptyState(chip, label ? at(label) : '');
   return (
     <View style={styles.empty}>
       <ArcadeIcon name={chip === 'fav' ? 'heart' : 'grid'} size={40} color={homeColors.magenta} />

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { homeColors } from './homeColors';

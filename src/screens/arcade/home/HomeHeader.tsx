@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { MAKE_ENTRIES_HIDDEN } from '../drawer/creationEntries';

@@ -1,5 +1,6 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { rankByTheme } from '@/data/games/gameThemes';
+import type { ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 
 /** What home lists under each chip, and what it says about a game. */
 export const HOME_CHIPS = [
@@ -35,7 +36,7 @@ export function gamesUnderChip(chip: HomeChip, games: Games, landingTheme: strin
 export const homeEmptyState = (
   chip: HomeChip,
   label: string,
-): { key: string; vars?: { chip: string } } =>
+): { key: ArcadeTextKey; vars?: { chip: string } } =>
   chip === 'fav'
     ? { key: 'arcade.home.emptyFavorites' }
     : { key: 'arcade.home.emptyCategory', vars: { chip: label } };
@@ -63,7 +64,7 @@ export const INTERNAL_ORANGE = '#C2410C';
 export const isInternalStage = ({ stage }: ArcadeGame): boolean => stage === 'internal';
 
 export type RibbonColor = 'gold' | 'green' | 'magenta' | 'violet' | 'orange';
-type HomeBadge = { icon?: string; labelKey: string; color: RibbonColor };
+type HomeBadge = { icon?: string; labelKey: ArcadeTextKey; color: RibbonColor };
 
 const BADGE_BY_POSITION: readonly HomeBadge[] = [
   { icon: '🏆', labelKey: 'arcade.home.weekBest', color: 'gold' },

@@ -4,7 +4,7 @@ import { FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SidewaysScroll } from '@/ui/swipeBack/SidewaysScroll';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';

@@ -7,7 +7,7 @@ import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { sameThemePool, THEME_BROVANE, themeOf } from '@/data/games/gameThemes';
 import { useArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { useFrontBackButton } from '@/platform/backButton';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { formatScore } from '@/data/rewards/rvFormat';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { FitText } from '@/platform/fitText';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 

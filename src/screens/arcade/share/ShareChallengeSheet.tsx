@@ -12,7 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 import { useFrontBackButton } from '@/platform/backButton';
 import { copyText } from '@/platform/clipboard';
 import { FitText } from '@/platform/fitText';
@@ -26,7 +26,7 @@ import { shareLink, shareLinkText } from './shareLink';
 
 export const SHARE_COPIED_MS = 1600;
 
-const CHANNELS: readonly { channel: ShareChannel; labelKey: string }[] = [
+const CHANNELS: readonly { channel: ShareChannel; labelKey: ArcadeTextKey }[] = [
   { channel: 'wechat', labelKey: 'arcade.share.chanWechat' },
   { channel: 'moments', labelKey: 'arcade.share.chanMoments' },
   { channel: 'copy', labelKey: 'arcade.share.chanCopy' },

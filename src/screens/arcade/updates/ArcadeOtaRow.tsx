@@ -9,7 +9,7 @@ import {
   useHotUpdateSizeProbe,
   type HotUpdateSignal,
 } from '@/data/updates/hotUpdate';
-import { hu } from '@/data/updates/updateTexts';
+import { updateText } from '@/data/locale/updateText';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { DrawerRow } from '../drawer/DrawerRow';
@@ -40,7 +40,7 @@ export function ArcadeOtaRow() {
       <DrawerRow
         testID="arcade-ota-row"
         glyph={state === 'ready' ? '⟳' : '⬇'}
-        label={hu('list.update.btn')}
+        label={updateText('list.update.btn')}
         onPress={press}
         below={
           <>
@@ -78,17 +78,21 @@ function rowLook({ state, progress }: HotUpdateSignal, { c }: ArcadeTheme) {
   switch (state) {
     case 'ready':
       return {
-        pill: hu('list.update.reloadYes'),
+        pill: updateText('list.update.reloadYes'),
         color: c.positive,
-        line: hu('list.update.reloadTitle'),
+        line: updateText('list.update.reloadTitle'),
       };
     case 'failed':
-      return { pill: hu('list.update.retry'), color: c.negative, line: hu('list.update.failed') };
+      return {
+        pill: updateText('list.update.retry'),
+        color: c.negative,
+        line: updateText('list.update.failed'),
+      };
     default:
       return {
         pill: progress === null ? null : percentText(progress),
         color: c.accent,
-        line: hu('list.update.downloading'),
+        line: updateText('list.update.downloading'),
       };
   }
 }

@@ -3,7 +3,7 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { currentRuntimeVersion } from '@/data/build/buildIdentity';
 import { fmtBytes } from '@/data/updates/hotUpdate';
-import { hu } from '@/data/updates/updateTexts';
+import { updateText } from '@/data/locale/updateText';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { ProgressTrack } from './ProgressTrack';
@@ -44,16 +44,16 @@ export function ArcadeUpdateSheet(props: ArcadeUpdateSheetProps) {
         <Pressable
           testID="arcade-update-backdrop"
           accessibilityRole="button"
-          accessibilityLabel={hu('list.update.close')}
+          accessibilityLabel={updateText('list.update.close')}
           onPress={onClose}
           style={[StyleSheet.absoluteFill, styles.backdrop]}
         />
         <View testID="arcade-update-sheet" style={styles.card}>
-          <Text style={styles.title}>{hu('list.update.sheetTitle')}</Text>
+          <Text style={styles.title}>{updateText('list.update.sheetTitle')}</Text>
           <View style={styles.facts}>
             {facts.map(([key, value]) => (
               <View key={key} style={styles.fact}>
-                <Text style={styles.label}>{hu(key)}</Text>
+                <Text style={styles.label}>{updateText(key)}</Text>
                 <Text numberOfLines={1} ellipsizeMode="middle" style={styles.value}>
                   {value ?? '—'}
                 </Text>
@@ -63,7 +63,7 @@ export function ArcadeUpdateSheet(props: ArcadeUpdateSheetProps) {
           <ProgressTrack progress={failed ? 0 : (progress ?? 0)} height={6} />
           <View style={styles.fact}>
             <Text style={[styles.label, failed && styles.failed]}>
-              {hu(failed ? 'list.update.failed' : 'list.update.downloading')}
+              {updateText(failed ? 'list.update.failed' : 'list.update.downloading')}
             </Text>
             {!failed && progress !== null && (
               <Text style={styles.amount}>{amountText(progress, sizeBytes)}</Text>
@@ -76,7 +76,9 @@ export function ArcadeUpdateSheet(props: ArcadeUpdateSheetProps) {
                 onPress={onRetry}
                 style={({ pressed }) => [styles.button, styles.retry, pressed && styles.pressed]}
               >
-                <Text style={[styles.buttonText, styles.retryText]}>{hu('list.update.retry')}</Text>
+                <Text style={[styles.buttonText, styles.retryText]}>
+                  {updateText('list.update.retry')}
+                </Text>
               </Pressable>
             )}
             <Pressable
@@ -84,7 +86,7 @@ export function ArcadeUpdateSheet(props: ArcadeUpdateSheetProps) {
               onPress={onClose}
               style={({ pressed }) => [styles.button, pressed && styles.pressed]}
             >
-              <Text style={styles.buttonText}>{hu('list.update.close')}</Text>
+              <Text style={styles.buttonText}>{updateText('list.update.close')}</Text>
             </Pressable>
           </View>
         </View>

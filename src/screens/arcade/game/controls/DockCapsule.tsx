@@ -5,7 +5,7 @@ import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { arcadeCapsule, arcadeDock, arcadeGlass } from '@/ui/theme/arcadeConstants';
 import { arcadeBlurMethod, useArcadeTheme } from '@/ui/theme/arcadeTheme';

@@ -18,7 +18,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { SELF_DRIVEN_OVERLAY_ANIMATION } from '@/ui/motion/motion';
@@ -47,7 +47,7 @@ export function buildGameActions(
   const add = (
     key: string,
     icon: ArcadeIconName,
-    label: string,
+    label: ArcadeTextKey,
     act?: (game: ArcadeGame) => void,
   ) => {
     if (act) actions.push({ key, icon, label: at(label), onPress: () => act(game) });

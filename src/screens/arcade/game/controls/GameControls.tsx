@@ -4,7 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { useBackButton } from '@/platform/backButton';
 import type { PlayState } from '@/screens/arcade/game/playState';
 import { arcadeAbovePlayer, arcadeDock } from '@/ui/theme/arcadeConstants';

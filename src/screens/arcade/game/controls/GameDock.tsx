@@ -12,7 +12,7 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { swallowDragClick } from '@/platform/dragClick';
 import { arcadeCapsule, arcadeDock, arcadeDuration, arcadeEase } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { useLocale } from '@/data/locale/locale';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 

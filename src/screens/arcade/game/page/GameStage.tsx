@@ -13,7 +13,7 @@ import { requestPlatformAuthAttempt } from '@/data/signIn/platformSignInTrigger'
 import { clock } from '@/data/clock';
 import { useLocale } from '@/data/locale/locale';
 import { markOtaBusy } from '@/data/updates/busyGate';
-import { at } from '@/messages/arcadeCatalog';
+import { at } from '@/data/locale/arcadeCatalog';
 import { StatusBar } from '@/platform/statusBar';
 import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';

@@ -1,5 +1,6 @@
 import type { SpendFailure, SpendResult } from '@/data/gems/spend';
 import { isRecord } from '@/data/http/jsonFields';
+import type { ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 
 import { TEXT_OF_JS } from '@/screens/arcade/game/bridge/pageArguments';
 import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
@@ -15,7 +16,7 @@ const MAX_QTY = 1_000_000_000;
 const SKU = /^[a-z][a-z0-9_-]{0,31}$/;
 
 /** What a page may sell without telling a price. The names are keys of arcade messages. */
-export const DEFAULT_SKUS: Readonly<Record<string, { price: number; nameKey: string }>> = {
+export const DEFAULT_SKUS: Readonly<Record<string, { price: number; nameKey: ArcadeTextKey }>> = {
   continue: { price: 50, nameKey: 'arcade.iap.sku.continue' },
   booster: { price: 30, nameKey: 'arcade.iap.sku.booster' },
 };

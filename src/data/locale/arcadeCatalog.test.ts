@@ -1,5 +1,3 @@
-import { setLocale } from '@/data/locale/locale';
-
 import {
   arcadeCatalogKeyDrift,
   arcadeCatalogParity,
@@ -7,13 +5,16 @@ import {
   arcadeMessagesZh,
   at,
   atIn,
+  type ArcadeTextKey,
 } from './arcadeCatalog';
+import type { PlaceholderValues } from './fillPlaceholders';
+import { setLocale } from './locale';
 
 const TERMS_KEYS = ['title', 'body', 'linkTerms', 'linkPrivacy', 'agree', 'close'].map(
   (name) => `arcade.terms.${name}`,
 );
 const PARTIAL_LOCALES = 'zh-Hant ja ko es pt-BR fr de ru id tr vi'.split(' ');
-const FIXED_NUMBERS = {
+const FIXED_NUMBERS: Partial<Record<ArcadeTextKey, string>> = {
   'arcade.gems.pill.signIn': '200',
   'arcade.rv.moment.crossPromo': '15',
   'arcade.signin.leadBody': '6',
@@ -22,6 +23,9 @@ const FIXED_NUMBERS = {
 };
 
 const en = arcadeMessagesEn();
+const entries = (table: object) => Object.entries(table) as [ArcadeTextKey, string][];
+/** The types refuse a key that no table holds; a server's word may still get there. */
+const atAnyKey: (key: string, params?: PlaceholderValues) => string = at as never;
 
 function placeholders(text: string): string[] {
   return (text.match(/\{[^}]*\}/g) ?? []).sort();
@@ -42,7 +46,7 @@ describe('tables', () => {
   });
 
   it.each(['en', 'zh', ...PARTIAL_LOCALES])('keeps what readers rely on in %s', (locale) => {
-    const faults = Object.entries(en).filter(([key, english]) => {
+    const faults = entries(en).filter(([key, english]) => {
       const text = atIn(locale, key);
       return (
         text.trim() === '' ||
@@ -52,7 +56,7 @@ describe('tables', () => {
     });
     expect(faults).toEqual([]);
     expect(atIn(locale, 'arcade.push.denied.body').split('{app}')).toHaveLength(2);
-    for (const [key, number] of Object.entries(FIXED_NUMBERS)) {
+    for (const [key, number] of entries(FIXED_NUMBERS)) {
       expect(atIn(locale, key).match(/\d+/g)).toEqual([number]);
     }
     expect(atIn(locale, 'gems.purchases.channel.google')).toBe('Google Play');
@@ -76,8 +80,8 @@ describe('lookup', () => {
   });
 
   it.each(['arcade.drawer.other', 'constructor'])('gives back the unknown key %s', (key) => {
-    expect(at(key)).toBe(key);
-    expect(at(key, { n: 1 })).toBe(key);
+    expect(atAnyKey(key)).toBe(key);
+    expect(atAnyKey(key, { n: 1 })).toBe(key);
   });
 
   it.each([
@@ -91,6 +95,6 @@ describe('lookup', () => {
     ['arcade.iap.needHave', { need: 30 }, 'You need 30, you have {have}'],
     ['arcade.iap.needHave', { need: '{have}', have: 5 }, 'You need {have}, you have 5'],
   ])('fills %s with %j', (key, params, text) => {
-    expect(at(key, params)).toBe(text);
+    expect(atAnyKey(key, params)).toBe(text);
   });
 });
