@@ -2,6 +2,7 @@ import { clock } from '@/data/clock';
 import { fnv1a32 } from '@/data/experiments/bucketing';
 import { isRecord, parseJson } from '@/data/http/jsonFields';
 import { localDay } from '@/data/localDay';
+import { KV_KEYS } from '@/data/storage/kvKeys';
 import type { PixelKey } from '@/data/telemetry/eventDef';
 import type { track } from '@/data/telemetry/telemetry';
 
@@ -14,12 +15,6 @@ export const INTERSTITIAL_MIN_LEVEL = 5;
 export const INTERSTITIAL_MIN_INTERVAL_MS = 90_000;
 export const REWARDED_DAILY_CAP = 5;
 export const EXIT_MIN_PLAY_SECS = 60;
-
-export const POLICY_KV_KEYS = {
-  lastInterstitialAt: 'ads.interstitial.lastShownAt',
-  rewardedDaily: 'ads.rewarded.daily',
-  levelEndsPrefix: 'ads.levelEnds',
-} as const;
 
 /** Whether the build gives no rewards for ads at all. */
 export const AD_EARN_GEMS_HIDDEN: boolean = false;
@@ -56,7 +51,7 @@ export class AdsPolicy {
     private readonly now: () => number = clock.now,
     gameKey = '_',
   ) {
-    this.levelKey = `${POLICY_KV_KEYS.levelEndsPrefix}.${gameKey}`;
+    this.levelKey = `${KV_KEYS.adsLevelEndsPrefix}.${gameKey}`;
   }
 
   observeGameEvent(name: string): void {
@@ -78,20 +73,20 @@ export class AdsPolicy {
 
   decideInterstitialIgnoringLevel(now = this.now): InterstitialDecision {
     if (this.group === 'control') return refuse('ab_control');
-    const lastShownAt = Number(this.store.get(POLICY_KV_KEYS.lastInterstitialAt));
+    const lastShownAt = Number(this.store.get(KV_KEYS.adsLastInterstitial));
     const isKnown = Number.isFinite(lastShownAt) && lastShownAt > 0;
     if (isKnown && now() - lastShownAt < INTERSTITIAL_MIN_INTERVAL_MS) return refuse('cooldown');
     return this.rewardedThisRound ? refuse('rewarded_this_round') : { allow: true };
   }
 
   recordInterstitialShown(): void {
-    this.store.set(POLICY_KV_KEYS.lastInterstitialAt, String(this.now()));
+    this.store.set(KV_KEYS.adsLastInterstitial, String(this.now()));
   }
 
   /** The rewarded ads of today that were earned. */
   readDaily(): { day: string; n: number } {
     const day = localDay(this.now());
-    const stored = parseJson(this.store.get(POLICY_KV_KEYS.rewardedDaily) ?? '');
+    const stored = parseJson(this.store.get(KV_KEYS.adsRewardedToday) ?? '');
     const isToday = isRecord(stored) && stored.day === day;
     const n = isToday && typeof stored.n === 'number' && stored.n >= 0 ? stored.n : 0;
     return { day, n };
@@ -105,7 +100,7 @@ export class AdsPolicy {
     this.rewardedThisRound = true;
     if (!earned) return;
     const { day, n } = this.readDaily();
-    this.store.set(POLICY_KV_KEYS.rewardedDaily, JSON.stringify({ day, n: n + 1 }));
+    this.store.set(KV_KEYS.adsRewardedToday, JSON.stringify({ day, n: n + 1 }));
   }
 }
 

@@ -7,7 +7,7 @@ import {
 import { resolveRegion } from '@/data/build/env';
 import { isRecord } from '@/data/http/jsonFields';
 import { createSignal } from '@/data/signals/signal';
-import { kvGet, kvGetJson, kvSet, kvSetJson } from '@/data/storage/kv';
+import { KV_KEYS, kvGet, kvGetJson, kvSet, kvSetJson } from '@/data/storage/kv';
 import { loadAttributionSdk, type AttributionSdk } from '@/platform/attributionSdk';
 
 import {
@@ -24,8 +24,6 @@ import { plantedValue } from './plantedValue';
  * The app's one door to the attribution SDK. The first reader starts it; what it reports is stored, so that
  * later launches have it at once. A deferred deep link is data only, and is never opened.
  */
-const ATTRIBUTION_KEY = 'adjustAttribution.v1';
-const DEFERRED_LINK_KEY = 'adjustAttribution.deeplink.v1';
 const DEFERRED_LINK_MAX_LENGTH = 512;
 export const ATTRIBUTION_WAIT_MS = 3000;
 
@@ -37,7 +35,7 @@ const deferredLinkArrival = createSignal();
 
 function knownAttribution(): AttributionRecord | null {
   if (known) return known;
-  const stored = kvGetJson(ATTRIBUTION_KEY);
+  const stored = kvGetJson(KV_KEYS.adjustAttribution);
   if (isRecord(stored) && stored.v === 1 && isRecord(stored.attribution)) {
     known = sanitizeAdjustAttribution(stored.attribution);
   }
@@ -48,14 +46,14 @@ function keepAttribution(report: unknown): void {
   const attribution = sanitizeAdjustAttribution(report);
   if (Object.keys(attribution).length === 0) return;
   known = attribution;
-  kvSetJson(ATTRIBUTION_KEY, { v: 1, attribution });
+  kvSetJson(KV_KEYS.adjustAttribution, { v: 1, attribution });
   attributionArrival.emit(attribution);
 }
 
 function keepDeferredLink(link: unknown): void {
   const text = typeof link === 'string' ? link.trim() : '';
   if (!text) return;
-  kvSet(DEFERRED_LINK_KEY, text.slice(0, DEFERRED_LINK_MAX_LENGTH));
+  kvSet(KV_KEYS.adjustDeferredLink, text.slice(0, DEFERRED_LINK_MAX_LENGTH));
   deferredLinkArrival.emit();
 }
 
@@ -64,7 +62,8 @@ export const hasAdjustAttributionSnapshot = (): boolean => knownAttribution() !=
 export const adjustPixelEnvelopeFields = (): AttributionEnvelope =>
   adjustEnvelopeFieldsOf(knownAttribution());
 
-export const peekAdjustDeferredDeeplinkRaw = (): string | null => kvGet(DEFERRED_LINK_KEY) || null;
+export const peekAdjustDeferredDeeplinkRaw = (): string | null =>
+  kvGet(KV_KEYS.adjustDeferredLink) || null;
 
 /** Tells when the SDK has reported a deferred deep link, for those who looked too early. */
 export const subscribeAdjustDeferredDeeplink = deferredLinkArrival.subscribe;

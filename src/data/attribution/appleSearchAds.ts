@@ -1,5 +1,5 @@
 import { filledText, isRecord } from '@/data/http/jsonFields';
-import { kvGetJson, kvSetJson } from '@/data/storage/kv';
+import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 import { plantedValue } from './plantedValue';
 
@@ -22,7 +22,6 @@ export const ASA_APP_OPEN_PROP_KEYS = ['asa_attribution', ...Object.values(REPOR
 
 export type AsaAttribution = { fields: Record<string, string> };
 
-const SNAPSHOT_KEY = 'asaAttribution.v1';
 const VALUE_MAX_LENGTH = 64;
 
 function readFields(payload: Record<string, unknown>): AsaAttribution['fields'] {
@@ -44,7 +43,7 @@ export function parseAsaPayload(payload: unknown): AsaAttribution | 'none' | nul
 }
 
 async function read(): Promise<AsaAttribution | null> {
-  const stored = kvGetJson(SNAPSHOT_KEY);
+  const stored = kvGetJson(KV_KEYS.appleSearchAds);
   if (isRecord(stored) && stored.v === 1) {
     return isRecord(stored.fields) ? { fields: readFields(stored.fields) } : null;
   }
@@ -52,7 +51,7 @@ async function read(): Promise<AsaAttribution | null> {
   const parsed = payload ? parseAsaPayload(JSON.parse(payload)) : 'none';
   if (!parsed) return null;
   const attribution = parsed === 'none' ? null : parsed;
-  kvSetJson(SNAPSHOT_KEY, { v: 1, fields: attribution?.fields ?? null });
+  kvSetJson(KV_KEYS.appleSearchAds, { v: 1, fields: attribution?.fields ?? null });
   return attribution;
 }
 

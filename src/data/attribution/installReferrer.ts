@@ -1,7 +1,7 @@
 import { answerWithin } from '@/data/answerWithin';
 import { clock } from '@/data/clock';
 import { filledText, isRecord } from '@/data/http/jsonFields';
-import { kvGet, kvGetJson, kvSet, kvSetJson } from '@/data/storage/kv';
+import { KV_KEYS, kvGet, kvGetJson, kvSet, kvSetJson } from '@/data/storage/kv';
 import { installReferrerReader } from '@/platform/installReferrer';
 
 import { formPairs } from './formPairs';
@@ -53,19 +53,22 @@ export function parseInstallReferrer(text: string, readMs = 0): InstallAttributi
 
 // --- reading
 
-const SNAPSHOT_KEY = 'installAttribution.v2';
-const ATTEMPTS_KEY = 'installAttribution.attempts.v1';
 const MAX_ATTEMPTS = 5;
 const READ_TIMEOUT_MS = 3000;
 
 /** Stores the answer for good; the next launches find it there. */
 function settle(referrer: string | null, readMs: number): InstallAttribution | null {
-  kvSetJson(SNAPSHOT_KEY, { v: 2, referrer, readMs, readStatus: referrer ? 'value' : 'empty' });
+  kvSetJson(KV_KEYS.installReferrer, {
+    v: 2,
+    referrer,
+    readMs,
+    readStatus: referrer ? 'value' : 'empty',
+  });
   return referrer ? parseInstallReferrer(referrer, readMs) : null;
 }
 
 async function read(): Promise<InstallAttribution | null> {
-  const stored = kvGetJson(SNAPSHOT_KEY);
+  const stored = kvGetJson(KV_KEYS.installReferrer);
   if (isRecord(stored) && stored.v === 2) {
     const referrer = filledText(stored.referrer);
     return referrer ? parseInstallReferrer(referrer, Number(stored.readMs) || 0) : null;
@@ -73,12 +76,12 @@ async function read(): Promise<InstallAttribution | null> {
   const planted = filledText(plantedValue('e2eInstallReferrer'));
   if (planted) return settle(planted, 0);
 
-  const attempts = Number(kvGet(ATTEMPTS_KEY)) || 0;
+  const attempts = Number(kvGet(KV_KEYS.installReferrerAttempts)) || 0;
   if (attempts >= MAX_ATTEMPTS) return settle(null, 0);
   const ask = installReferrerReader();
   if (!ask) return null;
   // Counted first, so that a read that takes the app down is not tried for ever.
-  kvSet(ATTEMPTS_KEY, String(attempts + 1));
+  kvSet(KV_KEYS.installReferrerAttempts, String(attempts + 1));
   const startedMs = clock.now();
   const answer = await answerWithin<unknown>(READ_TIMEOUT_MS, null, ask());
   return typeof answer === 'string' ? settle(answer, Math.max(0, clock.now() - startedMs)) : null;

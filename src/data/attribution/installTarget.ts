@@ -1,4 +1,4 @@
-import { kvGet, kvSet } from '@/data/storage/kv';
+import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
 import {
   adjustSdkForEvents,
@@ -12,7 +12,6 @@ import { readInstallAttribution, type InstallAttribution } from './installReferr
 /** What the link that led to the install asks the app to open. */
 export type InstallTarget = { kind: 'desk-pair'; code: string } | { kind: 'artifact'; aid: string };
 
-const CONSUMED_KEY = 'installAttribution.deeplinkDone.v1';
 const LINK_MAX_LENGTH = 512;
 
 export const isValidPairCode = (text = ''): boolean => /^[A-Za-z0-9-]{4,32}$/.test(text);
@@ -41,9 +40,9 @@ export function pendingTargetOfAdjustDeeplink(link: string): InstallTarget | nul
 
 // --- once per install
 
-export const isInstallTargetConsumed = (): boolean => kvGet(CONSUMED_KEY) === '1';
+export const isInstallTargetConsumed = (): boolean => kvGet(KV_KEYS.installTargetConsumed) === '1';
 
-export const markInstallTargetConsumed = (): void => kvSet(CONSUMED_KEY, '1');
+export const markInstallTargetConsumed = (): void => kvSet(KV_KEYS.installTargetConsumed, '1');
 
 export const peekPendingInstallTarget = async (): Promise<InstallTarget | null> =>
   isInstallTargetConsumed() ? null : pendingTargetOf(await readInstallAttribution());

@@ -1,6 +1,6 @@
 import { clock } from '@/data/clock';
 import { filledText, isRecord } from '@/data/http/jsonFields';
-import { kvGet, kvGetJson, kvSet, kvSetJson } from '@/data/storage/kv';
+import { KV_KEYS, kvGet, kvGetJson, kvSet, kvSetJson } from '@/data/storage/kv';
 import { track } from '@/data/telemetry/telemetry';
 
 import { whenAdjustAttributionArrives } from './adjustAttribution';
@@ -17,9 +17,6 @@ import { attributionSignalOf, defaultProbes, resolveTrackOnce } from './trackSig
 
 /** The install's journey track: decided once, then frozen. The app doesn't start this so far. */
 
-const DECISION_KEY = 'trackResolution.v1';
-const LATE_CORRECTED_KEY = 'trackResolution.lateCorrected.v1';
-
 export type TrackDecision = {
   v: 1;
   track: string;
@@ -31,7 +28,7 @@ export type TrackDecision = {
 };
 
 export function peekFrozenTrack(): TrackDecision | null {
-  const stored = kvGetJson(DECISION_KEY);
+  const stored = kvGetJson(KV_KEYS.trackDecision);
   const name = isRecord(stored) && stored.v === 1 && filledText(stored.track);
   if (!name) return null;
   const template = filledText(stored.template);
@@ -65,7 +62,7 @@ export function freezeTrackDecision(outcome: ResolvedTrack, decidedAtMs: number)
     rulesetVersion,
     decidedAtMs,
   };
-  kvSetJson(DECISION_KEY, decision);
+  kvSetJson(KV_KEYS.trackDecision, decision);
   waiters.forEach((resolve) => resolve(decision));
   waiters = [];
   return decision;
@@ -89,7 +86,7 @@ function emitResolved(outcome: ResolvedTrack): void {
 
 /** Reports, once per install, that an attribution came too late to decide. The decision itself stays. */
 function armLateCorrection(frozen: TrackDecision, ruleset: TrackRuleset): void {
-  const isDone = () => kvGet(LATE_CORRECTED_KEY) === '1';
+  const isDone = () => kvGet(KV_KEYS.trackLateCorrected) === '1';
   if (isDone()) return;
   whenAdjustAttributionArrives((record) => {
     const signal = attributionSignalOf(record);
@@ -97,7 +94,7 @@ function armLateCorrection(frozen: TrackDecision, ruleset: TrackRuleset): void {
     const outcome = decideTrack(signal, ruleset, 0);
     const isGuessKept = frozen.matchedRule === RANDOM_ASSIGN_RULE && outcome.source === 'default';
     if (isGuessKept || outcome.track === frozen.track) return;
-    kvSet(LATE_CORRECTED_KEY, '1');
+    kvSet(KV_KEYS.trackLateCorrected, '1');
     track('track_late_correction', {
       from: frozen.track,
       to: outcome.track,

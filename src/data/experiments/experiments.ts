@@ -1,7 +1,7 @@
 import { whenTrackFrozen, type TrackDecision } from '@/data/attribution/trackResolution';
 import { trackParamFromDeepLink } from '@/data/attribution/trackSignals';
 import { installedBuildNumber } from '@/data/build/buildIdentity';
-import { deviceUuid } from '@/data/build/deviceId';
+import { deviceUuid } from '@/data/storage/deviceId';
 import { decodeOrKeep } from '@/data/decodeOrKeep';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';

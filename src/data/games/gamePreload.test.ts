@@ -1,4 +1,4 @@
-import { NS } from '@/data/storage/kv';
+import { KV_KEYS, NS } from '@/data/storage/kv';
 
 const page = (key: string) => `https://play-${key}.gw.test/`;
 const targets = (...keys: string[]) => keys.map((key) => ({ key, url: page(key) }));
@@ -12,7 +12,7 @@ function launch(recentlyPlayed?: string) {
     '@/platform/fakes/keyValueStore',
   ).fakeEntries(NS);
   const recent = load<typeof import('./recentlyPlayed')>('./recentlyPlayed');
-  if (recentlyPlayed) stored.set(recent.RECENT_PLAYED_KEY, recentlyPlayed);
+  if (recentlyPlayed) stored.set(KV_KEYS.recentPlayed, recentlyPlayed);
   const gateway = installFakeGateway();
   const preload = load<typeof import('./gamePreload')>('./gamePreload');
   /** The games in the page of hints. */

@@ -1,16 +1,15 @@
-import { kvGetJson, kvSetJson } from '@/data/storage/kv';
+import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 /** The games that were played last, newest first. */
-export const RECENT_PLAYED_KEY = 'nupa.arcade.recentPlayed.v1';
 export const RECENT_PLAYED_MAX = 5;
 
 export const pushRecentPlayed = (keys: readonly string[], key: string): string[] =>
   [key, ...keys.filter((other) => other !== key)].slice(0, RECENT_PLAYED_MAX);
 
 export function recentPlayedKeys(): string[] {
-  const stored = kvGetJson(RECENT_PLAYED_KEY);
+  const stored = kvGetJson(KV_KEYS.recentPlayed);
   return Array.isArray(stored) ? stored.filter((key) => typeof key === 'string') : [];
 }
 
 export const noteGamePlayed = (gameKey: string): void =>
-  kvSetJson(RECENT_PLAYED_KEY, pushRecentPlayed(recentPlayedKeys(), gameKey));
+  kvSetJson(KV_KEYS.recentPlayed, pushRecentPlayed(recentPlayedKeys(), gameKey));

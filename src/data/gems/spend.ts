@@ -1,6 +1,6 @@
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
-import { kvGetJson, kvSetJson } from '@/data/storage/kv';
+import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 import {
   callGateway,
@@ -18,7 +18,6 @@ import {
  * Spends gems on an item of a game. The gateway charges each idempotency key once, so the key is stored
  * before the request and sent again until a definite answer has come.
  */
-const KEYS_KEY = 'arcade.iap.spend.idem.v1';
 const KEY_FORM = /^[A-Za-z0-9:_.-]{8,128}$/;
 
 export type SpendFailure = 'offline' | 'service' | 'rejected' | 'insufficient';
@@ -45,11 +44,12 @@ export type SpendResult =
 // --- keys of outstanding spends
 
 function outstandingKeys(): Map<string, unknown> {
-  const stored = kvGetJson(KEYS_KEY);
+  const stored = kvGetJson(KV_KEYS.gemsSpendKeys);
   return new Map(isRecord(stored) ? Object.entries(stored) : []);
 }
 
-const storeKeys = (keys: Map<string, unknown>) => kvSetJson(KEYS_KEY, Object.fromEntries(keys));
+const storeKeys = (keys: Map<string, unknown>) =>
+  kvSetJson(KV_KEYS.gemsSpendKeys, Object.fromEntries(keys));
 
 export function spendIdempotencyKey(lane: string, sku: string): string {
   const keys = outstandingKeys();

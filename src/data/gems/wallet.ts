@@ -4,14 +4,13 @@ import { requestGateway, type GatewayRequest } from '@/data/http/gatewayRequest'
 import { isRecord } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { createSignal } from '@/data/signals/signal';
-import { kvGetJson, kvSetJson } from '@/data/storage/kv';
+import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 /**
  * The user's gems as last told by the gateway: one balance for all games, and the items of one game (the
  * "lane"). The stored wallet outlives a sign-out, so whoever shows it decides whether it may be seen.
  */
 const GEMS_TIMEOUT_MS = 10_000;
-const WALLET_KEY = 'arcade.iap.wallet.v2';
 
 /** One owned item, with whatever else the gateway tells about it. */
 export type Entitlement = Readonly<Record<string, unknown> & { virtual_sku: string }>;
@@ -61,7 +60,7 @@ export const emptyWallet = (lane: string | null = null): Wallet => ({
 });
 
 export function walletSnapshot(): Wallet {
-  const stored = kvGetJson(WALLET_KEY);
+  const stored = kvGetJson(KV_KEYS.gemsWallet);
   if (!isRecord(stored) || stored.v !== 2 || !isRecord(stored.inv)) return emptyWallet();
   if (!isAmount(stored.gems) || stored.gems < 0) return emptyWallet();
   const counts = Object.entries(stored.inv).filter((entry): entry is [string, number] =>
@@ -86,7 +85,7 @@ export const subscribeWallet = walletChange.subscribe;
 
 function writeWallet(changed: Omit<Wallet, 'v' | 'synced' | 'syncedAt'>): Wallet {
   const wallet: Wallet = { ...changed, v: 2, synced: true, syncedAt: clock.now() };
-  kvSetJson(WALLET_KEY, wallet);
+  kvSetJson(KV_KEYS.gemsWallet, wallet);
   walletChange.emit(wallet);
   return wallet;
 }

@@ -1,8 +1,6 @@
 import { clock } from '@/data/clock';
-import { kvGet, kvSet } from '@/data/storage/kv';
+import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
-/** The name under which this install likes games. It belongs to no account. */
-const LIKE_DEVICE_KEY = 'nupa.showcase.likeDev.v1';
 const DEVICE_ID = /^[A-Za-z0-9_-]{8,64}$/;
 const DEVICE_ID_MAX = 32;
 
@@ -15,12 +13,13 @@ function mintDeviceId(): string {
   return id.slice(0, DEVICE_ID_MAX);
 }
 
+/** The name under which this install likes games. It belongs to no account. */
 export function likeDeviceId(): string {
   if (held !== undefined) return held;
-  const stored = kvGet(LIKE_DEVICE_KEY);
+  const stored = kvGet(KV_KEYS.likeDevice);
   if (stored !== undefined && DEVICE_ID.test(stored)) return (held = stored);
   held = mintDeviceId();
-  kvSet(LIKE_DEVICE_KEY, held);
+  kvSet(KV_KEYS.likeDevice, held);
   return held;
 }
 

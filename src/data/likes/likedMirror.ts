@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
 import { createSignal } from '@/data/signals/signal';
-import { kvGetJson, kvSetJson } from '@/data/storage/kv';
+import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 /**
  * What this device likes, as the gateway last told: the slug of each game with the time of its like.
@@ -11,10 +11,8 @@ import { kvGetJson, kvSetJson } from '@/data/storage/kv';
  */
 export type LikedMirror = ReadonlyMap<string, number>;
 
-const LIKED_KEY = 'nupa.showcase.liked.v1';
-
 function readStored(): LikedMirror {
-  const stored = kvGetJson(LIKED_KEY);
+  const stored = kvGetJson(KV_KEYS.likedGames);
   const entries = isRecord(stored) ? Object.entries(stored) : [];
   return new Map(entries.filter((entry): entry is [string, number] => Number.isFinite(entry[1])));
 }
@@ -33,7 +31,7 @@ export function writeLikedMirror(slug: string, liked: boolean): void {
   if (liked) next.set(slug, clock.now());
   else next.delete(slug);
   held = next;
-  kvSetJson(LIKED_KEY, Object.fromEntries(next));
+  kvSetJson(KV_KEYS.likedGames, Object.fromEntries(next));
   likedChange.emit();
 }
 

@@ -1,9 +1,7 @@
-import { mintUuidV4 } from '@/data/build/deviceId';
+import { mintUuidV4 } from '@/data/storage/deviceId';
 import { clock } from '@/data/clock';
-import { kvGet, kvSet } from '@/data/storage/kv';
+import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 import { secureRandomBytes } from '@/platform/random';
-
-export const PUSH_DEVICE_ID_KEY = 'nupa.push.deviceId';
 
 function newDeviceId(): string {
   if (secureRandomBytes(1)) return mintUuidV4();
@@ -12,9 +10,9 @@ function newDeviceId(): string {
 
 /** What the gateway knows this install by, in push matters. Made at first use and kept. */
 export function pushDeviceId(): string {
-  const stored = kvGet(PUSH_DEVICE_ID_KEY);
+  const stored = kvGet(KV_KEYS.pushDeviceId);
   if (stored) return stored;
   const made = newDeviceId();
-  kvSet(PUSH_DEVICE_ID_KEY, made);
+  kvSet(KV_KEYS.pushDeviceId, made);
   return made;
 }

@@ -1,4 +1,4 @@
-import { deviceUuid } from '@/data/build/deviceId';
+import { deviceUuid } from '@/data/storage/deviceId';
 import { clock } from '@/data/clock';
 import { armForBucket, bucketOf } from '@/data/experiments/bucketing';
 import { WEIGHT_TOTAL, type ExperimentDef } from '@/data/experiments/experimentsConfig';

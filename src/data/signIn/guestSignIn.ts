@@ -1,4 +1,4 @@
-import { mintUuidV4 } from '@/data/build/deviceId';
+import { mintUuidV4 } from '@/data/storage/deviceId';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { filledText } from '@/data/http/jsonFields';
 import { introspectSession } from '@/data/session/introspection';

@@ -1,4 +1,4 @@
-/** The named keys of the store. They are part of the stored format: never rename one. */
+/** Every key of the store. They are part of the stored format: never rename one. */
 export const KV_KEYS = {
   session: 'nupa.session',
   rvSessions: 'nupa.arcade.rvSessions.v1',
@@ -66,4 +66,49 @@ export const KV_KEYS = {
   qebOnboardedUsers: 'nupa.dovex.qebOnboardedUsers.v1',
   appleDisplayHint: 'nupa.dovex.appleDisplayHint.v1',
   otaLaunchSeen: 'nupa.dovex.otaLaunchSeen.v1',
+
+  // attribution
+  adjustAttribution: 'adjustAttribution.v1',
+  adjustDeferredLink: 'adjustAttribution.deeplink.v1',
+  installReferrer: 'installAttribution.v2',
+  installReferrerAttempts: 'installAttribution.attempts.v1',
+  installTargetConsumed: 'installAttribution.deeplinkDone.v1',
+  appleSearchAds: 'asaAttribution.v1',
+  trackDecision: 'trackResolution.v1',
+  trackLateCorrected: 'trackResolution.lateCorrected.v1',
+
+  // pixels and events
+  pixelDeviceId: 'nupa.pixel.uuid',
+  pixelAccountUserId: 'nupa.pixel.accountUserId',
+  pixelAccountIdHash: 'nupa.pixel.accountIdHash',
+  pixelIdentityKey: 'nupa.pixel.identityKey',
+  /** "none" for a session that was asked about and has no method. */
+  pixelLoginMethod: 'nupa.pixel.loginMethod',
+  /** Hash of the session token that the stored identity belongs to. */
+  pixelSessionHash: 'nupa.pixel.sessionHash',
+  pixelIdentityLinks: 'nupa.pixel.identityLinkSentHashes',
+  pixelFirstTouch: 'nupa.pixel.firstTouchMs',
+  telemetryBuffer: 'telemetry.buffer.v1',
+  telemetryDropped: 'telemetry.dropped.v1',
+  telemetryMissingRequired: 'telemetry.missing_required.v1',
+  telemetryLastBackground: 'telemetry.session.lastBackgroundMs',
+  telemetrySessionStart: 'telemetry.session.startMs',
+  telemetryAttributionBackfill: 'telemetry.attrBackfill.sent',
+  telemetryFirstSeen: 'telemetry.install.firstSeenMs',
+  /** Goes on with the event's name. */
+  telemetryOncePrefix: 'telemetry.once',
+
+  // games and gems
+  recentPlayed: 'nupa.arcade.recentPlayed.v1',
+  likeDevice: 'nupa.showcase.likeDev.v1',
+  likedGames: 'nupa.showcase.liked.v1',
+  gemsWallet: 'arcade.iap.wallet.v2',
+  gemsSpendKeys: 'arcade.iap.spend.idem.v1',
+
+  // ads and push
+  adsLastInterstitial: 'ads.interstitial.lastShownAt',
+  adsRewardedToday: 'ads.rewarded.daily',
+  /** Goes on with the game's key. */
+  adsLevelEndsPrefix: 'ads.levelEnds',
+  pushDeviceId: 'nupa.push.deviceId',
 } as const;

@@ -16,7 +16,7 @@ import { clock } from '@/data/clock';
 import { filledText } from '@/data/http/jsonFields';
 import { onBackgroundEnter, onForegroundReturn } from '@/data/signals/appLifecycle';
 import { backgroundEpoch, noteBackgroundEnter } from '@/data/signals/backgroundEpoch';
-import { kvGet, kvSet } from '@/data/storage/kv';
+import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 import { deviceInfo } from '@/platform/deviceInfo';
 
 import {
@@ -37,10 +37,6 @@ import {
 } from './telemetry';
 
 /** Reports how the app is launched, left, come back to and closed. */
-
-const BACKGROUND_KEY = 'telemetry.session.lastBackgroundMs';
-const SESSION_START_KEY = 'telemetry.session.startMs';
-const BACKFILL_KEY = 'telemetry.attrBackfill.sent';
 
 const IDLE_CLOSE_MS = 1_800_000;
 const SEARCH_ADS_WAIT_MS = 3000;
@@ -114,9 +110,9 @@ function clientFacts(): Record<string, unknown> {
 
 /** The process before this one ended after it had been in the background. */
 function reportKilledSession(): void {
-  const background = kvGet(BACKGROUND_KEY);
+  const background = kvGet(KV_KEYS.telemetryLastBackground);
   if (!background) return;
-  const startMs = Number(kvGet(SESSION_START_KEY));
+  const startMs = Number(kvGet(KV_KEYS.telemetrySessionStart));
   const durationMs = startMs > 0 ? Number(background) - startMs : 0;
   closeSession('killed', durationMs);
 }
@@ -127,8 +123,8 @@ function closeSession(reason: 'killed' | 'idle_timeout', durationMs: number): vo
     close_reason: reason,
   });
   // So that no later launch reports it once more.
-  kvSet(BACKGROUND_KEY, '');
-  kvSet(SESSION_START_KEY, '');
+  kvSet(KV_KEYS.telemetryLastBackground, '');
+  kvSet(KV_KEYS.telemetrySessionStart, '');
 }
 
 /** Waits for whatever is soon known of the install, so that the event and its pixel carry it. */
@@ -145,11 +141,11 @@ async function reportAppOpen(launch: Launch): Promise<void> {
     ...asaAttributionAppOpenProps(searchAds),
   });
 
-  const isBackfilled = () => kvGet(BACKFILL_KEY) === '1';
+  const isBackfilled = () => kvGet(KV_KEYS.telemetryAttributionBackfill) === '1';
   if (hasAdjustAttributionSnapshot() || isBackfilled()) return;
   whenAdjustAttributionArrives(() => {
     if (isBackfilled()) return;
-    kvSet(BACKFILL_KEY, '1');
+    kvSet(KV_KEYS.telemetryAttributionBackfill, '1');
     track('app_open', { launch: 'attr_backfill' });
   });
 }
@@ -159,8 +155,8 @@ async function reportAppOpen(launch: Launch): Promise<void> {
 export function noteAppBackground(): void {
   const now = clock.now();
   noteBackgroundEnter();
-  kvSet(BACKGROUND_KEY, String(now));
-  kvSet(SESSION_START_KEY, String(sessionStartMs));
+  kvSet(KV_KEYS.telemetryLastBackground, String(now));
+  kvSet(KV_KEYS.telemetrySessionStart, String(sessionStartMs));
   track('app_background', { foreground_ms: Math.max(0, now - foregroundStartMs) });
   // At once: timers may stand still while the app is hidden.
   flushTelemetry();
@@ -168,7 +164,7 @@ export function noteAppBackground(): void {
 
 function noteAppForeground(): void {
   const now = clock.now();
-  const backgroundMs = Number(kvGet(BACKGROUND_KEY));
+  const backgroundMs = Number(kvGet(KV_KEYS.telemetryLastBackground));
   const awayMs = backgroundMs > 0 ? Math.max(0, now - backgroundMs) : 0;
   if (awayMs >= IDLE_CLOSE_MS) {
     closeSession('idle_timeout', backgroundMs - sessionStartMs);

@@ -6,7 +6,7 @@ import {
   installedBuildNumber,
 } from '@/data/build/buildIdentity';
 import { BUILD_VALUES, GENERATED_ENV } from '@/data/build/buildRecord';
-import { deviceUuid } from '@/data/build/deviceId';
+import { deviceUuid } from '@/data/storage/deviceId';
 import { resolveRegion } from '@/data/build/env';
 import { readPlatformIdentity } from '@/data/session/sessionKind';
 import { appInfo } from '@/platform/appInfo';

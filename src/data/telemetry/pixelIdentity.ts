@@ -5,7 +5,7 @@ import {
   subscribeSessionToken,
 } from '@/data/session/sessionStore';
 import { createSignal } from '@/data/signals/signal';
-import { kvDelete, kvGet, kvSet } from '@/data/storage/kv';
+import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
 
 import { deriveIdentityFields, loginMethodOf, type LoginMethod } from './identityKey';
 import { setPixelIdentity, type PixelIdentity } from './pixel';
@@ -13,21 +13,12 @@ import { emitIdentityLinkPixel } from './sessionPixels';
 import { sha256Hex16 } from './sha256';
 
 /** Keeps the pixels' identity that of the session, and stores it so that the next launch has it at once. */
-export const ACCOUNT_USER_ID_KV_KEY = 'nupa.pixel.accountUserId';
-
-const ACCOUNT_HASH_KEY = 'nupa.pixel.accountIdHash';
-const IDENTITY_KEY_KEY = 'nupa.pixel.identityKey';
-/** "none" for a session that was asked about and has no method. */
-const LOGIN_METHOD_KEY = 'nupa.pixel.loginMethod';
-/** Hash of the session token that the stored identity belongs to. */
-const SESSION_HASH_KEY = 'nupa.pixel.sessionHash';
-
 const ALL_KEYS = [
-  ACCOUNT_HASH_KEY,
-  ACCOUNT_USER_ID_KV_KEY,
-  IDENTITY_KEY_KEY,
-  LOGIN_METHOD_KEY,
-  SESSION_HASH_KEY,
+  KV_KEYS.pixelAccountIdHash,
+  KV_KEYS.pixelAccountUserId,
+  KV_KEYS.pixelIdentityKey,
+  KV_KEYS.pixelLoginMethod,
+  KV_KEYS.pixelSessionHash,
 ];
 
 // --- the login method
@@ -36,17 +27,17 @@ const loginMethodChange = createSignal<[LoginMethod | undefined]>();
 export const subscribeLoginMethod = loginMethodChange.subscribe;
 
 export const readLoginMethod = (): LoginMethod | undefined =>
-  loginMethodOf(kvGet(LOGIN_METHOD_KEY));
+  loginMethodOf(kvGet(KV_KEYS.pixelLoginMethod));
 
 // --- the stored identity
 
 function cachedIdentity(): PixelIdentity | null {
-  const accountIdHash = kvGet(ACCOUNT_HASH_KEY);
+  const accountIdHash = kvGet(KV_KEYS.pixelAccountIdHash);
   if (!accountIdHash) return null;
   return {
-    userId: kvGet(ACCOUNT_USER_ID_KV_KEY) || undefined,
+    userId: kvGet(KV_KEYS.pixelAccountUserId) || undefined,
     accountIdHash,
-    identityKey: kvGet(IDENTITY_KEY_KEY) || undefined,
+    identityKey: kvGet(KV_KEYS.pixelIdentityKey) || undefined,
     loginMethod: readLoginMethod(),
   };
 }
@@ -60,11 +51,11 @@ function forgetIdentity(): void {
 function storeIdentity(identity: PixelIdentity, sessionHash: string): void {
   const { accountIdHash, userId, identityKey = '', loginMethod = 'none' } = identity;
   ALL_KEYS.forEach(kvDelete);
-  if (accountIdHash) kvSet(ACCOUNT_HASH_KEY, accountIdHash);
-  if (userId) kvSet(ACCOUNT_USER_ID_KV_KEY, userId);
-  kvSet(IDENTITY_KEY_KEY, identityKey);
-  kvSet(LOGIN_METHOD_KEY, loginMethod);
-  kvSet(SESSION_HASH_KEY, sessionHash);
+  if (accountIdHash) kvSet(KV_KEYS.pixelAccountIdHash, accountIdHash);
+  if (userId) kvSet(KV_KEYS.pixelAccountUserId, userId);
+  kvSet(KV_KEYS.pixelIdentityKey, identityKey);
+  kvSet(KV_KEYS.pixelLoginMethod, loginMethod);
+  kvSet(KV_KEYS.pixelSessionHash, sessionHash);
   loginMethodChange.emit(readLoginMethod());
   setPixelIdentity(identity);
 }
@@ -76,10 +67,10 @@ async function followToken(token: string, isRestored = false): Promise<void> {
   const sessionHash = sha256Hex16(token);
   const cached = cachedIdentity();
   // Older versions did not store whose identity it is: what a launch finds is then taken to fit.
-  const isOwn = (kvGet(SESSION_HASH_KEY) ?? (isRestored && sessionHash)) === sessionHash;
+  const isOwn = (kvGet(KV_KEYS.pixelSessionHash) ?? (isRestored && sessionHash)) === sessionHash;
   if (cached) {
     setPixelIdentity(cached);
-    if (isOwn && kvGet(LOGIN_METHOD_KEY)) return;
+    if (isOwn && kvGet(KV_KEYS.pixelLoginMethod)) return;
   }
 
   const answer = await introspectSession(token);
@@ -121,7 +112,7 @@ export function installPixelIdentity(): () => void {
 
 // --- the account's own id
 
-export const readStableAccountId = (): string => kvGet(ACCOUNT_USER_ID_KV_KEY)?.trim() ?? '';
+export const readStableAccountId = (): string => kvGet(KV_KEYS.pixelAccountUserId)?.trim() ?? '';
 
 /** Asks the gateway when the id is not known yet; empty when there is none. */
 export async function ensureStableAccountId(
@@ -135,7 +126,7 @@ export async function ensureStableAccountId(
     const answer = await introspect(token);
     const id = answer.kind === 'identity' ? answer.accountUserId?.trim() : '';
     if (!id || readToken() !== token) return '';
-    kvSet(ACCOUNT_USER_ID_KV_KEY, id);
+    kvSet(KV_KEYS.pixelAccountUserId, id);
     return id;
   } catch {
     return '';

@@ -1,5 +1,5 @@
 import { clock } from '@/data/clock';
-import { kvGet, kvSet } from '@/data/storage/kv';
+import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
 import type { PixelKey } from './eventDef';
 import { sendPixel } from './pixel';
@@ -7,9 +7,6 @@ import { TEMPLATE_PIXEL_EVENTS } from './pixelEvents';
 import type { PixelProps } from './pixelQuery';
 
 /** Two pixels that tie a device's pixels together over time; neither goes through the event queue. */
-export const IDENTITY_LINK_SENT_KV_KEY = 'nupa.pixel.identityLinkSentHashes';
-export const FIRST_TOUCH_KV_KEY = 'nupa.pixel.firstTouchMs';
-
 const LINKED_HASHES_KEPT = 8;
 const DAY_MS = 86_400_000;
 const ENTRIES: readonly string[] = ['organic', 'push', 'share', 'ad'];
@@ -27,10 +24,10 @@ export const createIdentityLinkEmitter =
   (options: EmitterOptions) =>
   (accountHash: string): void => {
     if (!accountHash) return;
-    const linked = options.kvGet(IDENTITY_LINK_SENT_KV_KEY)?.split(',').filter(Boolean) ?? [];
+    const linked = options.kvGet(KV_KEYS.pixelIdentityLinks)?.split(',').filter(Boolean) ?? [];
     if (linked.includes(accountHash)) return;
     const kept = [...linked, accountHash].slice(-LINKED_HASHES_KEPT);
-    options.kvSet(IDENTITY_LINK_SENT_KV_KEY, kept.join(','));
+    options.kvSet(KV_KEYS.pixelIdentityLinks, kept.join(','));
     options.send(TEMPLATE_PIXEL_EVENTS.identity_link.key, {});
   };
 
@@ -38,10 +35,10 @@ export const createSessionStartEmitter =
   ({ now = clock.now, ...options }: EmitterOptions & { now?: () => number }) =>
   (entry = ''): void => {
     const nowMs = now();
-    let firstTouchMs = Number(options.kvGet(FIRST_TOUCH_KV_KEY));
+    let firstTouchMs = Number(options.kvGet(KV_KEYS.pixelFirstTouch));
     if (!(firstTouchMs > 0 && firstTouchMs <= nowMs)) {
       firstTouchMs = nowMs;
-      options.kvSet(FIRST_TOUCH_KV_KEY, String(nowMs));
+      options.kvSet(KV_KEYS.pixelFirstTouch, String(nowMs));
     }
     options.send(TEMPLATE_PIXEL_EVENTS.session_start.key, {
       days_since_first_touch: Math.floor((nowMs - firstTouchMs) / DAY_MS),

@@ -5,7 +5,7 @@ import {
   installedBuildNumber,
 } from '@/data/build/buildIdentity';
 import { clock } from '@/data/clock';
-import { kvGet, kvSet } from '@/data/storage/kv';
+import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
 import type { FlatProps } from './eventDef';
 import { newEventId } from './eventIds';
@@ -64,7 +64,7 @@ export function track(event: TelemetryEventName, props: EventProps = {}): void {
 
 /** Records the event the first time only, counted per install. */
 export function trackOnce(event: TelemetryEventName, props?: EventProps): void {
-  const key = `telemetry.once.${event}.v1`;
+  const key = `${KV_KEYS.telemetryOncePrefix}.${event}.v1`;
   if (kvGet(key) === '1') return;
   kvSet(key, '1');
   track(event, props);
@@ -74,14 +74,12 @@ export const newFlowId = (): string => newEventId();
 
 // --- the age of the install
 
-const FIRST_SEEN_KEY = 'telemetry.install.firstSeenMs';
-
 /** When the app first asked for this; asking writes it. */
 export function installFirstSeenMs(): number {
-  const stored = Number(kvGet(FIRST_SEEN_KEY));
+  const stored = Number(kvGet(KV_KEYS.telemetryFirstSeen));
   if (stored > 0) return stored;
   const now = clock.now();
-  kvSet(FIRST_SEEN_KEY, String(now));
+  kvSet(KV_KEYS.telemetryFirstSeen, String(now));
   return now;
 }
 

@@ -2,7 +2,7 @@ import { resolveGatewayOrigin } from '@/data/build/env';
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
-import { kvGetJson, kvSetJson } from '@/data/storage/kv';
+import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 import type { FlatProps } from './eventDef';
 import { newEventId } from './eventIds';
@@ -14,10 +14,6 @@ import { newEventId } from './eventIds';
 export type TelemetryRecord = { name: string; ts: string; event_id: string; props: FlatProps };
 
 export const TELEMETRY_PATH = '/rt/zelk/remote/control/telemetry';
-
-const BUFFER_KEY = 'telemetry.buffer.v1';
-const DROPPED_KEY = 'telemetry.dropped.v1';
-const MISSING_KEY = 'telemetry.missing_required.v1';
 
 const BUFFER_CAP = 200;
 const CHUNK_SIZE = 50;
@@ -34,17 +30,17 @@ const isTelemetryRecord = (value: unknown): value is TelemetryRecord =>
   isRecord(value.props);
 
 function storedRecords(): TelemetryRecord[] {
-  const stored = kvGetJson(BUFFER_KEY);
+  const stored = kvGetJson(KV_KEYS.telemetryBuffer);
   return Array.isArray(stored) ? stored.filter(isTelemetryRecord) : [];
 }
 
 function storedMissing(): Record<string, unknown> {
-  const stored = kvGetJson(MISSING_KEY);
+  const stored = kvGetJson(KV_KEYS.telemetryMissingRequired);
   return isRecord(stored) ? stored : {};
 }
 
 let buffer = storedRecords();
-let dropped = countOf(kvGetJson(DROPPED_KEY));
+let dropped = countOf(kvGetJson(KV_KEYS.telemetryDropped));
 /** How often each "event:property" was missing. */
 const missing = new Map(
   Object.entries(storedMissing())
@@ -52,9 +48,9 @@ const missing = new Map(
     .filter(([, count]) => count > 0),
 );
 
-const saveBuffer = () => kvSetJson(BUFFER_KEY, buffer);
-const saveDropped = () => kvSetJson(DROPPED_KEY, dropped);
-const saveMissing = () => kvSetJson(MISSING_KEY, Object.fromEntries(missing));
+const saveBuffer = () => kvSetJson(KV_KEYS.telemetryBuffer, buffer);
+const saveDropped = () => kvSetJson(KV_KEYS.telemetryDropped, dropped);
+const saveMissing = () => kvSetJson(KV_KEYS.telemetryMissingRequired, Object.fromEntries(missing));
 
 // --- losses
 

@@ -1,4 +1,4 @@
-import { mintUuidV4 } from '@/data/build/deviceId';
+import { mintUuidV4 } from '@/data/storage/deviceId';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
 import { scriptValue } from './pageScript';

@@ -1,9 +1,7 @@
 import { clock } from '@/data/clock';
-import { kvGet, kvSet } from '@/data/storage/kv';
 import { secureRandomBytes } from '@/platform/random';
 
-/** One random identifier per install, made at first use. */
-export const __DEVICE_UUID_KEY = 'nupa.pixel.uuid';
+import { KV_KEYS, kvGet, kvSet } from './kv';
 
 const UUID_V4 = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
 
@@ -20,14 +18,15 @@ export function mintUuidV4(): string {
   return hex.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 }
 
+/** One random identifier per install, made at first use. */
 export function deviceUuid(): string {
   if (held) return held;
-  const stored = kvGet(__DEVICE_UUID_KEY);
+  const stored = kvGet(KV_KEYS.pixelDeviceId);
   if (stored && UUID_V4.test(stored)) {
     held = stored;
   } else {
     held = mintUuidV4();
-    kvSet(__DEVICE_UUID_KEY, held);
+    kvSet(KV_KEYS.pixelDeviceId, held);
   }
   return held;
 }
