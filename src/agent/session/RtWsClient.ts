@@ -1,0 +1,158 @@
+import { tellOwner } from '@/agent/socket/clientOptions';
+import { TransportError } from '@/agent/socket/openSocket';
+import { filledText, isRecord } from '@/data/http/jsonFields';
+
+import { createOpenAsks, isAskId } from './openAsks';
+import { REQUEST_TIMEOUT_MS, RpcLink, type Frame, type RpcLinkOptions } from './RpcLink';
+
+/** The agent's session: threads, turns, and what the agent asks meanwhile. */
+
+const START_TIMEOUT_MS = 20_000;
+
+export type TurnEndEvent = {
+  threadId: string;
+  turnId: string;
+  method: 'turn/completed' | 'turn/aborted';
+};
+
+/** A text, or where to read it anew for every thread. */
+type TextSource = string | (() => unknown);
+
+export type RtWsClientOptions = RpcLinkOptions & {
+  onTurnEndEvent?: (event: TurnEndEvent) => void;
+  developerInstructions?: TextSource;
+  userLanguage?: TextSource;
+};
+
+const readText = (source?: TextSource): string | undefined =>
+  filledText(typeof source === 'function' ? source() : source);
+
+const idIn = (value: unknown): string | undefined =>
+  isRecord(value) ? filledText(value.id) : undefined;
+
+export class RtWsClient {
+  private readonly link: RpcLink;
+  /** The thread to take up again after a reconnect. */
+  private resumedThreadId: string | null = null;
+  /** The agent's questions and requests for approval. */
+  readonly asks = createOpenAsks((id, result) => this.link.reply(id, result));
+
+  constructor(private readonly options: RtWsClientOptions) {
+    this.link = new RpcLink(options, {
+      onFrame: (frame) => this.onFrame(frame),
+      restore: () => this.reResumeAfterReconnect(),
+    });
+  }
+
+  connect(): Promise<void> {
+    return this.link.connect();
+  }
+
+  close(): void {
+    this.resumedThreadId = null;
+    this.link.close();
+  }
+
+  // --- threads
+
+  async listThreads(limit = 50, sourceKinds: readonly string[] = []): Promise<unknown[]> {
+    const params = { limit, ...(sourceKinds.length > 0 ? { sourceKinds } : null) };
+    const { data } = await this.link.request('thread/list', params, REQUEST_TIMEOUT_MS);
+    return Array.isArray(data) ? data : [];
+  }
+
+  async archiveThread(threadId: string): Promise<void> {
+    await this.link.request('thread/archive', { threadId }, REQUEST_TIMEOUT_MS);
+  }
+
+  async unarchiveThread(threadId: string): Promise<void> {
+    await this.link.request('thread/unarchive', { threadId }, REQUEST_TIMEOUT_MS);
+  }
+
+  async renameThread(threadId: string, name: string): Promise<void> {
+    await this.link.request('thread/name/set', { threadId, name }, REQUEST_TIMEOUT_MS);
+  }
+
+  /** Gives the new thread's id. */
+  async startThread(overrides: Frame = {}): Promise<string> {
+    const developerInstructions = readText(this.options.developerInstructions);
+    const language = readText(this.options.userLanguage);
+    const params = {
+      cwd: '/root',
+      approvalPolicy: 'never',
+      sandbox: 'danger-full-access',
+      ...(developerInstructions ? { developerInstructions } : null),
+      ...(language ? { config: { language } } : null),
+      ...overrides,
+    };
+    const { thread } = await this.link.request('thread/start', params, START_TIMEOUT_MS, true);
+    const id = idIn(thread);
+    if (!id) throw new Error('thread/start returned no thread id');
+    return id;
+  }
+
+  async resumeThread(threadId: string, timeoutMs = REQUEST_TIMEOUT_MS): Promise<void> {
+    this.asks.clear();
+    await this.link.request('thread/resume', { threadId }, timeoutMs, true);
+    this.resumedThreadId = threadId;
+  }
+
+  /** Forgets the thread to resume: whichever it is, or only the given one. */
+  clearResumedThread(threadId = this.resumedThreadId): void {
+    if (threadId === this.resumedThreadId) this.resumedThreadId = null;
+  }
+
+  private async reResumeAfterReconnect(): Promise<void> {
+    const threadId = this.resumedThreadId;
+    if (!threadId) return;
+    try {
+      await this.resumeThread(threadId);
+    } catch (error) {
+      // A lost link says nothing about the thread; a refusal does.
+      if (!(error instanceof TransportError)) this.clearResumedThread(threadId);
+    }
+  }
+
+  // --- turns
+
+  /** Gives the turn's id, if the server tells one. `extraInput` stands before the text. */
+  async startTurn(
+    threadId: string,
+    text: string,
+    model?: string,
+    clientUserMessageId?: string,
+    extraInput: readonly Frame[] = [],
+  ): Promise<string | undefined> {
+    const params = {
+      ...(clientUserMessageId ? { clientUserMessageId } : null),
+      threadId,
+      input: [...extraInput, { type: 'text', text }],
+      ...(model ? { model } : null),
+    };
+    const { turn } = await this.link.request('turn/start', params, START_TIMEOUT_MS, true);
+    return idIn(turn);
+  }
+
+  async interruptTurn(threadId: string, turnId: string): Promise<void> {
+    await this.link.request('turn/interrupt', { threadId, turnId }, REQUEST_TIMEOUT_MS, true);
+  }
+
+  // --- what the server tells by itself
+
+  private onFrame(frame: Frame): void {
+    const { id, method } = frame;
+    if (isAskId(id)) {
+      return this.asks.onServerRequest(id, typeof method === 'string' ? method : '', frame.params);
+    }
+    const params = isRecord(frame.params) ? frame.params : {};
+    if (method === 'turn/completed' || method === 'turn/aborted') {
+      const threadId = filledText(params.threadId);
+      const turnId = idIn(params.turn);
+      if (threadId && turnId) {
+        tellOwner(this.options.onTurnEndEvent, { threadId, turnId, method });
+      }
+    } else if (method === 'serverRequest/resolved' && isAskId(params.requestId)) {
+      this.asks.onResolved(params.requestId);
+    }
+  }
+}

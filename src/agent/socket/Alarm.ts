@@ -1,0 +1,25 @@
+import type { ClientTimers, Timer } from './clientOptions';
+
+/** One timer, which rings once after it was last set. */
+export class Alarm {
+  private timer: Timer | null = null;
+
+  constructor(private readonly timers: ClientTimers) {}
+
+  get isSet(): boolean {
+    return this.timer !== null;
+  }
+
+  set(run: () => void, ms: number): void {
+    this.clear();
+    this.timer = this.timers.setTimeout(() => {
+      this.timer = null;
+      run();
+    }, ms);
+  }
+
+  clear(): void {
+    if (this.timer !== null) this.timers.clearTimeout(this.timer);
+    this.timer = null;
+  }
+}
