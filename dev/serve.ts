@@ -7,11 +7,17 @@ import { startWorld } from './gateway/world.ts';
 const { values } = parseArgs({
   options: { port: { type: 'string' }, live: { type: 'boolean', default: false } },
 });
+/** What the agent client's builds sign in with during tests. */
+const testPhones = process.env.EXPO_PUBLIC_AGENT_TEST_PHONES?.split(',').map((phone: string) =>
+  phone.trim(),
+);
+const testCode = process.env.EXPO_PUBLIC_AGENT_TEST_OTP;
+const testLogin = testPhones && testCode ? { phones: testPhones, code: testCode } : undefined;
 const port = Number(values.port ?? process.env.PORT ?? LOCAL_PORT);
 
 async function main(): Promise<void> {
   const app = values.live ? await startLiveBuild(port) : { appDir: ensureWebBuild() };
-  await startWorld({ port, ...app, log: console.log });
+  await startWorld({ port, ...app, testLogin, log: console.log });
   console.log(`\n  The arcade is open: http://localhost:${port}\n`);
 }
 

@@ -91,7 +91,7 @@ test('the log tells what arrived and holds no secret', async () => {
   }
   await world.control('DELETE', 'log');
   const empty = (await world.control('GET', 'log')).body;
-  expect(empty).toEqual({ requests: [], events: [], pixels: [] });
+  expect(empty).toEqual({ requests: [], events: [], pixels: [], messages: [] });
 });
 
 test('web pages cannot use the switches', async () => {

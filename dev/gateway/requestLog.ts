@@ -16,6 +16,8 @@ export type RequestLog = {
   requests: LoggedRequest[];
   events: unknown[];
   pixels: unknown[];
+  /** What arrived on sockets. */
+  messages: unknown[];
 };
 
 /** A gateway that runs for days keeps only the latest. */
@@ -33,11 +35,11 @@ const SECRET_FIELDS = new Set([
 ]);
 
 export function createRequestLog(): RequestLog {
-  return { requests: [], events: [], pixels: [] };
+  return { requests: [], events: [], pixels: [], messages: [] };
 }
 
 export function clearRequestLog(log: RequestLog): void {
-  for (const list of [log.requests, log.events, log.pixels]) list.length = 0;
+  for (const list of [log.requests, log.events, log.pixels, log.messages]) list.length = 0;
 }
 
 function keep<T>(list: T[], entry: T): void {
@@ -77,4 +79,8 @@ export function keepEvents(log: RequestLog, events: unknown[]): void {
 
 export function keepPixel(log: RequestLog, pairs: [string, string][]): void {
   keep(log.pixels, hideSecrets(pairs));
+}
+
+export function keepMessage(log: RequestLog, path: string, message: unknown): void {
+  keep(log.messages, { path, message: hideSecrets(message) });
 }

@@ -1,31 +1,37 @@
 import { artifactRoutes } from './artifacts.ts';
 import { controlRoutes } from './control.ts';
+import { deskRoutes } from './desk.ts';
 import { experimentRoutes } from './experiments.ts';
 import { gemRoutes } from './gems.ts';
 import { gameRoutes } from './games.ts';
 import { imageRoutes } from './images.ts';
 import { likeRoutes } from './likes.ts';
+import { modelRoutes } from './models.ts';
 import { playAuthorizeRoutes } from './playAuthorize.ts';
 import { prefetchRoutes } from './prefetch.ts';
 import type { Route } from './router.ts';
 import { settingsRoutes } from './settings.ts';
 import { signInRoutes } from './signIn.ts';
 import { smsRoutes } from './sms.ts';
+import { socketRoutes } from './sockets.ts';
 import { telemetryRoutes } from './telemetry.ts';
 
 /** Every endpoint of the gateway's own host. A new one is a file with its routes and a line here. */
 export const gatewayRoutes: Route[] = [
   ...artifactRoutes,
   ...controlRoutes,
+  ...deskRoutes,
   ...experimentRoutes,
   ...gameRoutes,
   ...gemRoutes,
   ...imageRoutes,
   ...likeRoutes,
+  ...modelRoutes,
   ...playAuthorizeRoutes,
   ...prefetchRoutes,
   ...settingsRoutes,
   ...signInRoutes,
   ...smsRoutes,
+  ...socketRoutes,
   ...telemetryRoutes,
 ];

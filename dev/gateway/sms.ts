@@ -3,6 +3,7 @@ import { findOrAddUser, openSession } from './accounts.ts';
 import { fieldsOf, json, textOf } from './http.ts';
 import type { Route } from './router.ts';
 import { adoptGuest } from './signIn.ts';
+import type { World } from './state.ts';
 
 type SmsCode = { code: string; expiresAt: number; attemptsLeft: number };
 
@@ -10,6 +11,9 @@ type SmsCode = { code: string; expiresAt: number; attemptsLeft: number };
 type Phone = { pending?: SmsCode; sends: number[]; attempts: number[] };
 
 type Sms = Map<string, Phone>;
+
+/** Fictional numbers that always get the same code. Given when the gateway starts, never built in. */
+export type TestLogin = { phones: readonly string[]; code: string };
 
 export const SMS_CODE_LIFETIME_MS = 5 * 60 * 1000;
 export const RATE_WINDOW_MS = 10 * 60 * 1000;
@@ -39,6 +43,9 @@ function mayUse(uses: number[], limit: number): boolean {
 const phoneNumberOf = (value: unknown) =>
   /^\+[1-9]\d{6,14}$/.exec(typeof value === 'string' ? value : '')?.[0];
 
+const testCodeOf = ({ testLogin }: World, number: string): string | undefined =>
+  testLogin?.phones.includes(number) ? testLogin.code : undefined;
+
 const refuse = (status: number, code: string, error: string) => json(status, { code, error });
 const invalidPhone = () => refuse(400, 'invalid_phone', 'Not a phone number with its country code');
 
@@ -53,13 +60,14 @@ export const smsRoutes: Route[] = [
       if (!mayUse(phone.sends, SENDS_PER_WINDOW)) {
         return refuse(429, 'sms_send_rate_limited', 'Too many codes for this number');
       }
-      const code = String(randomInt(1_000_000)).padStart(6, '0');
+      const testCode = testCodeOf(world, number);
+      const code = testCode ?? String(randomInt(1_000_000)).padStart(6, '0');
       phone.pending = {
         code,
         expiresAt: Date.now() + SMS_CODE_LIFETIME_MS,
         attemptsLeft: ATTEMPTS_PER_CODE,
       };
-      world.print(`SMS code for ${number}: ${code}`);
+      if (testCode === undefined) world.print(`SMS code for ${number}: ${code}`);
       return json(200, { ok: true });
     },
   },
@@ -71,7 +79,8 @@ export const smsRoutes: Route[] = [
       const number = phoneNumberOf(fields.phone);
       if (number === undefined) return invalidPhone();
       const given = textOf(fields.code);
-      if (given === undefined || textOf(fields.shell_origin) === undefined) {
+      const hasOrigin = textOf(fields.shell_origin) !== undefined;
+      if (given === undefined || !(hasOrigin || testCodeOf(world, number))) {
         return refuse(400, 'invalid_request', 'A code and the origin are needed');
       }
 

@@ -1,5 +1,6 @@
 import path from 'node:path';
 import { createAccounts } from './accounts.ts';
+import { createOutcomes } from './desk.ts';
 import { createFaults } from './faults.ts';
 import { createGames } from './games.ts';
 import { createGems } from './gems.ts';
@@ -7,7 +8,10 @@ import type { Hosts } from './hosts.ts';
 import { createLikes } from './likes.ts';
 import { createRequestLog } from './requestLog.ts';
 import { createSms } from './sms.ts';
+import type { TestLogin } from './sms.ts';
+import { createSockets } from './sockets.ts';
 import { createCompressedFiles } from './staticApp.ts';
+import { createThreads } from './threads.ts';
 
 /** Everything one running world remembers. A new concern adds its own plain state here. */
 export type World = ReturnType<typeof createState>;
@@ -32,6 +36,7 @@ type Setting = {
   folders: WorldFolders;
   /** Where the bundler listens, while the app is being worked on. */
   appPort: number | undefined;
+  testLogin: TestLogin | undefined;
   /** Writes a line on the gateway's console, and nowhere else. */
   print: (line: string) => void;
 };
@@ -46,6 +51,9 @@ export function createState(setting: Setting) {
     gems: createGems(),
     likes: createLikes(),
     log: createRequestLog(),
+    outcomes: createOutcomes(),
     sms: createSms(),
+    sockets: createSockets(),
+    threads: createThreads(),
   };
 }

@@ -1,6 +1,7 @@
 import { request as openRequest } from 'node:http';
 import type { IncomingHttpHeaders } from 'node:http';
 import { fieldsOf, parseJson } from './http.ts';
+import type { TestLogin } from './sms.ts';
 import { startWorld } from './world.ts';
 
 export type Answer = {
@@ -23,9 +24,9 @@ type CallOptions = {
 export type TestWorld = Awaited<ReturnType<typeof startTestWorld>>;
 
 /** A world of its own on a free port, and the requests that tests send it. */
-export async function startTestWorld(appDir = 'no-build') {
+export async function startTestWorld(appDir = 'no-build', testLogin?: TestLogin) {
   const lines: string[] = [];
-  const world = await startWorld({ port: 0, appDir, log: (line) => lines.push(line) });
+  const world = await startWorld({ port: 0, appDir, testLogin, log: (line) => lines.push(line) });
   const gateway = `vzk.localhost:${world.port}`;
 
   function hostOf(name: string): string {

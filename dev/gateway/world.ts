@@ -15,6 +15,8 @@ import { answerByRoute } from './router.ts';
 import { gatewayRoutes } from './routes.ts';
 import { createState, foldersOf } from './state.ts';
 import type { World } from './state.ts';
+import type { TestLogin } from './sms.ts';
+import { breakSockets, openGatewaySocket } from './sockets.ts';
 import { answerApp } from './staticApp.ts';
 
 type WorldOptions = {
@@ -24,6 +26,8 @@ type WorldOptions = {
   appDir?: string;
   /** Where the bundler listens; the app then comes from there, with live reload. */
   appPort?: number;
+  /** For test logins of the agent client. */
+  testLogin?: TestLogin;
   log?: (line: string) => void;
   /** Where dev/games and dev/art lie. npm and jest both run in the project's folder. */
   projectDir?: string;
@@ -146,22 +150,24 @@ export async function startWorld(options: WorldOptions): Promise<RunningWorld> {
   });
   const address = server.address();
   const port = typeof address === 'object' && address ? address.port : options.port;
-  const { appDir = 'dist-web', appPort, projectDir = process.cwd() } = options;
+  const { appDir = 'dist-web', appPort, testLogin, projectDir = process.cwd() } = options;
   const world = createState({
     hosts: hostsOn(port),
     folders: foldersOf(appDir, projectDir),
     appPort,
+    testLogin,
     print: options.log ?? console.log,
   });
   server.on('request', (incoming, outgoing) => {
     // Only a client that went away in mid-request ends up here.
     serve(world, incoming, outgoing).catch(() => outgoing.destroy());
   });
-  if (appPort !== undefined) {
-    server.on('upgrade', (incoming, socket, head) =>
-      forwardLiveSocket(world, appPort, incoming, socket, head),
-    );
-  }
+  server.on('upgrade', (incoming, socket, head) => {
+    const site = siteOf(world.hosts, incoming.headers.host);
+    if (site?.kind === 'gateway') openGatewaySocket(world, incoming, socket, head);
+    else if (appPort !== undefined) forwardLiveSocket(world, appPort, incoming, socket, head);
+    else socket.destroy();
+  });
 
   return {
     port,
@@ -169,6 +175,7 @@ export async function startWorld(options: WorldOptions): Promise<RunningWorld> {
       new Promise((resolve) => {
         server.close(() => resolve());
         server.closeAllConnections();
+        breakSockets(world.sockets);
       }),
   };
 }
