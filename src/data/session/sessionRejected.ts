@@ -1,9 +1,9 @@
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 
 /** Whether the gateway turns the session away: from the first 401 of a data read until one succeeds. */
-const listeners = new Set<() => void>();
+const changed = createSignal();
 
 let rejectedAtMs = 0;
 
@@ -12,14 +12,11 @@ export const isSessionRejected = (): boolean => rejectedAtMs !== 0;
 /** 0 while the session is accepted. */
 export const sessionRejectedAtMs = (): number => rejectedAtMs;
 
-export function subscribeSessionRejected(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const subscribeSessionRejected = changed.subscribe;
 
 function setRejectedAt(atMs: number): void {
   rejectedAtMs = atMs;
-  callListeners(new Set(listeners));
+  changed.emit();
 }
 
 export function resetSessionRejected(): void {

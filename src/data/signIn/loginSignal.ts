@@ -1,17 +1,12 @@
 import { isRecord } from '@/data/http/jsonFields';
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 
 import { isGuestSession } from '@/data/session/sessionKind';
 
 /** Tells that the gateway refused something because the user is only a guest and has to sign in. */
-const listeners = new Set<() => void>();
+const loginRequired = createSignal();
 
-export function subscribeLoginRequiredSignal(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
-const broadcast = () => callListeners(new Set(listeners));
+export const subscribeLoginRequiredSignal = loginRequired.subscribe;
 
 // --- refused requests
 
@@ -28,12 +23,12 @@ export function detectLoginRequiredSignal(body: unknown): boolean {
 
 /** Takes the body of any failed answer. */
 export function noteLoginRequiredCandidate(body: unknown): void {
-  if (isGuestSession() && detectLoginRequiredSignal(body)) broadcast();
+  if (isGuestSession() && detectLoginRequiredSignal(body)) loginRequired.emit();
 }
 
 export function noteHostLoginRequested(): boolean {
   if (!isGuestSession()) return false;
-  broadcast();
+  loginRequired.emit();
   return true;
 }
 
@@ -66,5 +61,5 @@ export function detectLoginRequiredInToolFailure(params: unknown): boolean {
 
 export function noteLoginRequiredToolFailureFrames(frames: readonly { params?: unknown }[]): void {
   if (!isGuestSession()) return;
-  if (frames.some((frame) => detectLoginRequiredInToolFailure(frame.params))) broadcast();
+  if (frames.some((frame) => detectLoginRequiredInToolFailure(frame.params))) loginRequired.emit();
 }

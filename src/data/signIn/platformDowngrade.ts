@@ -1,27 +1,24 @@
 import { clock } from '@/data/clock';
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 
 /** Remembers that a signed-in player was left with a lesser session, because the gateway did not take the proof. */
 export type PlatformAuthDowngrade = { kind: string; atMs: number };
 
-const listeners = new Set<() => void>();
+const changed = createSignal();
 
 let downgrade: PlatformAuthDowngrade | undefined;
 
 export const readPlatformAuthDowngrade = (): PlatformAuthDowngrade | undefined => downgrade;
 
-export function subscribePlatformAuthDowngrade(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const subscribePlatformAuthDowngrade = changed.subscribe;
 
 export function notePlatformAuthDowngrade(kind: string, atMs = clock.now()): void {
   downgrade = { kind, atMs };
-  callListeners(new Set(listeners));
+  changed.emit();
 }
 
 export function clearPlatformAuthDowngrade(): void {
   if (!downgrade) return;
   downgrade = undefined;
-  callListeners(new Set(listeners));
+  changed.emit();
 }
