@@ -1,7 +1,7 @@
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 import { currentSession } from './sessionStore';
 
-/** Who has been through onboarding on this device, for brands that have one. */
+/** Who has been through onboarding on this device, for brands that have one. No screen asks yet. */
 export const MAX_ONBOARDED_USERS = 8;
 
 export function readOnboardedUsers(): string[] {

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { isL0GuestIdentity } from '@/data/session/sessionKind';
 import { isPageAddress, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/env';
 import { nativeCookieAdapter, type SessionCookieAdapter } from '@/data/session/nativeCookieAdapter';
-import { readSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';
+import { hasSession, readSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';
 import {
   sessionSyncCounters,
   syncSessionToWebView,
@@ -93,7 +93,7 @@ async function handOff(
     visible,
     localBytes: false,
     playUrl,
-    hasToken: readSessionToken() !== '',
+    hasToken: hasSession(),
     isPlayDomain: (url) => arcadePlaySlugOf(url, playHost) !== null,
   });
   if (!decision.go) {

@@ -2,13 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 
 import { refreshWallet, subscribeWallet, walletSnapshot } from '@/data/gems/wallet';
-import { subscribeSessionToken } from '@/data/session/sessionStore';
+import { hasSession, subscribeSessionToken } from '@/data/session/sessionStore';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
 import { useBackButton } from '@/platform/backButton';
 import { SpendSheet } from '@/screens/gems/SpendSheet';
 import { useOpenRoute } from '@/screens/routes';
 
-import { isSignedIn, walletScriptFor, type SpendDesk } from './spendDesk';
+import { walletScriptFor, type SpendDesk } from './spendDesk';
 
 type GameSpendsProps = {
   desk: SpendDesk;
@@ -25,7 +25,7 @@ export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: Gam
   const openRoute = useOpenRoute();
   const { request, error, busy } = useSyncExternalStore(desk.subscribe, desk.view);
   const online = useSyncExternalStore(subscribeReachability, currentReachability);
-  const signedIn = useSyncExternalStore(subscribeSessionToken, isSignedIn);
+  const signedIn = useSyncExternalStore(subscribeSessionToken, hasSession);
   const [wallet, setWallet] = useState(walletSnapshot);
   const focused = useIsFocused();
   const tell = useEffectEvent(send);

@@ -1,7 +1,7 @@
 import { takeGemsReturnTo } from '@/data/gems/gemsReturnTarget';
 import { spendOnSku, type SpendFailure, type SpendResult } from '@/data/gems/spend';
 import { refreshWallet, walletSnapshot, type Wallet } from '@/data/gems/wallet';
-import { readSessionToken } from '@/data/session/sessionStore';
+import { hasSession } from '@/data/session/sessionStore';
 import { createSignal } from '@/data/signals/signal';
 import { track } from '@/data/telemetry/telemetry';
 import {
@@ -22,8 +22,6 @@ type SpendView = Readonly<{
   /** Some spend of the game is under way, not always the one that is shown. */
   busy: boolean;
 }>;
-
-export const isSignedIn = (): boolean => readSessionToken().trim() !== '';
 
 /** The wallet as the game's page may see it: another game's items are not for it. */
 export const walletScriptFor = (gameKey: string, wallet: Wallet): string =>
@@ -142,7 +140,7 @@ export function makeSpendDesk(gameKey: string) {
       const bought = takeGemsReturnTo(gameKey);
       if (!away) return;
       const { request, why } = away;
-      const canGoOn = why === 'topUp' ? bought?.sku === request.sku : isSignedIn();
+      const canGoOn = why === 'topUp' ? bought?.sku === request.sku : hasSession();
       if (!canGoOn) {
         giveUpAway();
         return;
