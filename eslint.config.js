@@ -5,11 +5,16 @@ const nativeLibraries =
   '^(expo-(?!image$|linear-gradient$|blur$)|@preeternal/|@react-native-community/|react-native-(?!gesture-handler|reanimated|safe-area-context|screens|svg))';
 const nativeMembers = ['Alert', 'AppState', 'BackHandler', 'Linking', 'NativeModules', 'Share'];
 
+// The folders of data/. Each may import those before it, and the single files beside them. When two need
+// each other, hand in a function, or give what both need a file in the earlier one.
+const dataFolders =
+  'build http signals storage locale session attribution telemetry games likes experiments ' +
+  'signIn landing updates legal ads gems rewards push history account';
+
 /** What a room may not import: the rooms above it, and (outside platform) anything native. */
-function room(files, forbiddenRooms, ignores = []) {
+function room(files, forbiddenRooms, morePatterns = []) {
   return {
     files,
-    ignores,
     rules: {
       '@typescript-eslint/no-require-imports': 'off',
       'no-restricted-imports': [
@@ -27,12 +32,26 @@ function room(files, forbiddenRooms, ignores = []) {
               regex: `^@/${name}(/|$)`,
               message: 'Imports go one way: platform, data, messages and ui, screens, app.',
             })),
+            ...morePatterns,
           ],
         },
       ],
     },
   };
 }
+
+const aboveData = ['app', 'screens', 'agent', 'ui'];
+
+const dataRooms = dataFolders.split(' ').map((folder, index, folders) => ({
+  ...room([`src/data/${folder}/**/*.{ts,tsx}`], aboveData, [
+    {
+      regex: `^@/data/(?!(${folders.slice(0, index + 1).join('|')})/)[^/]+/`,
+      message: 'See `dataFolders` in eslint.config.js for the order of these folders.',
+    },
+  ]),
+  // Tests and what they launch may bring anything together.
+  ignores: ['**/*.test.{ts,tsx}', '**/fake*'],
+}));
 
 module.exports = defineConfig([
   globalIgnores(['android', 'ios', 'dist-*', '.expo', 'expo-env.d.ts']),
@@ -46,7 +65,8 @@ module.exports = defineConfig([
     ['src/messages/**/*.{ts,tsx}'],
     ['app', 'screens', 'agent', 'ui', 'brands', 'data', 'platform'],
   ),
-  room(['src/data/**/*.{ts,tsx}'], ['app', 'screens', 'agent', 'ui']),
+  room(['src/data/**/*.{ts,tsx}'], aboveData),
+  ...dataRooms,
   room(
     ['src/brands/**/*.{ts,tsx}'],
     ['app', 'screens', 'agent', 'ui', 'data', 'messages', 'platform'],

@@ -41,9 +41,7 @@ function launch(before: Iterable<readonly [string, string]> = []) {
     stored,
     setProvider,
     events: (): string[] => track.mock.calls.map(([name]) => name),
-    tracks: load<typeof import('@/data/attribution/trackResolution')>(
-      '@/data/attribution/trackResolution',
-    ),
+    tracks: load<typeof import('./trackResolution')>('./trackResolution'),
     experiments: load<typeof import('./experiments')>('./experiments'),
     onboarding: load<typeof import('./onboardingArm')>('./onboardingArm'),
   };

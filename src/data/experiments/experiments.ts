@@ -1,19 +1,19 @@
-import { whenTrackFrozen, type TrackDecision } from '@/data/attribution/trackResolution';
-import { trackParamFromDeepLink } from '@/data/attribution/trackSignals';
 import { installedBuildNumber } from '@/data/build/buildIdentity';
-import { deviceUuid } from '@/data/storage/deviceId';
 import { decodeOrKeep } from '@/data/decodeOrKeep';
 import { requestGateway } from '@/data/http/gatewayRequest';
+import { deviceUuid } from '@/data/storage/deviceId';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 import type { FlatProps } from '@/data/telemetry/eventDef';
 import { setExpCommonPropsProvider, track } from '@/data/telemetry/telemetry';
 
+import { EXP_TRACK_PARAM } from './experimentsConfig';
 import {
   EXP_ASSIGN_STORAGE_KEY,
   EXP_CONFIG_STORAGE_KEY,
   ExperimentsStore,
 } from './ExperimentsStore';
-import { EXP_TRACK_PARAM } from './experimentsConfig';
+import { whenTrackFrozen, type TrackDecision } from './trackResolution';
+import { trackParamFromDeepLink } from './trackSignals';
 
 /**
  * The app's experiments. So far the app only hands their arms to game pages: `initExperiments`, which

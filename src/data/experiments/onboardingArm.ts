@@ -1,6 +1,5 @@
-import { peekFrozenTrack, whenTrackFrozen } from '@/data/attribution/trackResolution';
-
 import { consumeFrozenTrack, getExperimentsStore, useArm as armOf } from './experiments';
+import { peekFrozenTrack, whenTrackFrozen } from './trackResolution';
 
 /** The arm of the first steps, which a campaign may still force while the app is starting. */
 

@@ -1,4 +1,3 @@
-import { persistSessionToken } from '@/data/session/sessionStore';
 import { setFakeAppState } from '@/platform/fakes/appState';
 
 import {
@@ -80,15 +79,17 @@ test('nothing is heard after the uninstaller has run', () => {
   expect(edges).toEqual([]);
 });
 
-test('a connection is closed in the background, and opened again for who is signed in', async () => {
+test('a connection is closed in the background, and opened again for who is signed in', () => {
+  let token = '';
   const connection = {
+    readToken: () => token,
     close: jest.fn(),
     connectWithToken: jest.fn().mockRejectedValue(new Error('offline')),
   };
   undo.push(installAppLifecycle(connection));
   run('background', 'active');
   expect(connection.connectWithToken).not.toHaveBeenCalled();
-  await persistSessionToken('token');
+  token = 'token';
   run('background', 'active');
   expect(connection.close).toHaveBeenCalledTimes(2);
   expect(connection.connectWithToken.mock.calls).toEqual([['token']]);

@@ -1,5 +1,4 @@
 import { clock } from '@/data/clock';
-import { readSessionToken } from '@/data/session/sessionStore';
 import { subscribeAppState } from '@/platform/appState';
 
 import { foregroundClockMs, noteForegroundReturn } from './backgroundEpoch';
@@ -22,7 +21,12 @@ type LifecycleEdges = {
   uninstall: () => void;
 };
 
-type AgentConnection = { close: () => void; connectWithToken: (token: string) => unknown };
+type AgentConnection = {
+  close: () => void;
+  connectWithToken: (token: string) => unknown;
+  /** Whose connection it shall be; empty for nobody's. */
+  readToken: () => string;
+};
 
 const foregroundReturn = createSignal<[ForegroundReturnInfo]>();
 const backgroundEnter = createSignal();
@@ -72,7 +76,7 @@ export function makeBackgroundHandler(steps: {
 }
 
 async function reconnect(connection: AgentConnection): Promise<void> {
-  const token = readSessionToken();
+  const token = connection.readToken();
   if (!token) return;
   try {
     await connection.connectWithToken(token);

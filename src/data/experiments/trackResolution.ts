@@ -1,9 +1,9 @@
+import { whenAdjustAttributionArrives } from '@/data/attribution/adjustAttribution';
 import { clock } from '@/data/clock';
 import { filledText, isRecord } from '@/data/http/jsonFields';
 import { KV_KEYS, kvGet, kvGetJson, kvSet, kvSetJson } from '@/data/storage/kv';
 import { track } from '@/data/telemetry/telemetry';
 
-import { whenAdjustAttributionArrives } from './adjustAttribution';
 import {
   applyRandomFallback,
   BASELINE_TRACK_RULESET,

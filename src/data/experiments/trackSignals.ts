@@ -1,10 +1,13 @@
+import {
+  peekAdjustDeferredDeeplinkRaw,
+  readAdjustAttribution,
+} from '@/data/attribution/adjustAttribution';
+import type { AttributionRecord } from '@/data/attribution/attributionRecord';
+import { readInstallAttribution } from '@/data/attribution/installReferrer';
 import { clock } from '@/data/clock';
 import { decodeOrKeep } from '@/data/decodeOrKeep';
 import { launchAddress } from '@/platform/links';
 
-import { peekAdjustDeferredDeeplinkRaw, readAdjustAttribution } from './adjustAttribution';
-import type { AttributionRecord } from './attributionRecord';
-import { readInstallAttribution } from './installReferrer';
 import {
   decideTrack,
   normalizeTrackName,

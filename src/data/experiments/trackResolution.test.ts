@@ -1,11 +1,14 @@
+import {
+  readAdjustAttribution,
+  whenAdjustAttributionArrives,
+} from '@/data/attribution/adjustAttribution';
+import type { AttributionRecord } from '@/data/attribution/attributionRecord';
 import { NS } from '@/data/storage/kv';
 import { track } from '@/data/telemetry/telemetry';
 import { fakeInstallReferrer } from '@/platform/fakes/installReferrer';
 import { fakeEntries } from '@/platform/fakes/keyValueStore';
 import { fakeLinks } from '@/platform/fakes/links';
 
-import { readAdjustAttribution, whenAdjustAttributionArrives } from './adjustAttribution';
-import type { AttributionRecord } from './attributionRecord';
 import { initTrackResolution, peekFrozenTrack, whenTrackFrozen } from './trackResolution';
 import {
   applyRandomFallback,
@@ -17,7 +20,7 @@ import {
 import { resolveTrackOnce, trackParamFromDeepLink, type TrackProbes } from './trackSignals';
 
 jest.mock('@/data/telemetry/telemetry', () => ({ track: jest.fn() }));
-jest.mock('./adjustAttribution', () => ({
+jest.mock('@/data/attribution/adjustAttribution', () => ({
   readAdjustAttribution: jest.fn(async () => null),
   peekAdjustDeferredDeeplinkRaw: () => null,
   whenAdjustAttributionArrives: jest.fn(),
