@@ -1,0 +1,445 @@
+import type { Texts } from '../texts';
+
+export const miscRest: Texts = {
+  'misc.dovexMobile.saver.name': 'Modo ahorro',
+  'misc.dovexMobile.saver.chip': 'Modo ahorro',
+  'misc.dovexMobile.saver.tagline': 'Despierta con el trabajo terminado, a mitad de precio',
+  'misc.dovexMobile.saver.afterTitle': 'Cuando está activado',
+  'misc.dovexMobile.saver.pointHalfTitle': 'Se cobra a mitad de precio',
+  'misc.dovexMobile.saver.pointHalfBadge': 'Al menos 50% menos',
+  'misc.dovexMobile.saver.pointHalfSub': 'Con el descuento de caché, normalmente pagas aún menos',
+  'misc.dovexMobile.saver.pointAsyncTitle': 'Las respuestas llegan después',
+  'misc.dovexMobile.saver.pointAsyncSub':
+    'Un poco más lento, ideal para la noche. Te avisamos cuando esté listo.',
+  'misc.dovexMobile.saver.pointAskTitle': 'Las aprobaciones te siguen esperando',
+  'misc.dovexMobile.saver.pointAskSub': 'Lo que necesita tu decisión se pausa como siempre',
+  'misc.dovexMobile.saver.sheetPoints':
+    'A mitad de precio · un poco más lento, ideal para la noche · los resultados llegan automáticamente',
+  'misc.dovexMobile.saver.fitTitle': 'Ideal para trabajo sin urgencia',
+  'misc.dovexMobile.saver.fitSub':
+    'Refactorizar a gran escala o completar pruebas y documentación, pero no conversaciones urgentes',
+  'misc.dovexMobile.saver.toggleTitle': 'Activar el modo ahorro',
+  'misc.dovexMobile.saver.toggleSub':
+    'Empieza de inmediato y también se aplica a las conversaciones nuevas. Desactívalo cuando quieras.',
+  'misc.dovexMobile.saver.offFullPriceNote':
+    'Las conversaciones se cobran a precio completo mientras el modo ahorro está desactivado',
+  'misc.dovexMobile.saver.saveFailed': 'No se pudo guardar la configuración. Inténtalo de nuevo.',
+  'misc.dovexMobile.saver.langLabel': 'Idioma de la interfaz',
+  'misc.dovexMobile.saver.awayTitle': 'Ahorrar al ausentarte',
+  'misc.dovexMobile.saver.awaySub':
+    'Toca una vez antes de dormir o salir. Tu próximo mensaje vuelve al modo normal automáticamente.',
+  'misc.dovexMobile.saver.awayOnSub':
+    'Esta conversación usa el modo ahorro mientras no estás. Envía un mensaje para volver al modo normal.',
+  'misc.dovexMobile.saver.awayBadge': 'Ausente · tu próximo mensaje vuelve al modo normal',
+  'misc.dovexMobile.saver.badgeHalf': 'Mitad de precio',
+  'misc.dovexMobile.saver.badgeHalfSub':
+    'Este turno usa el modo ahorro · se cobra a mitad de precio',
+  'misc.dovexMobile.saver.convBanner': 'Modo ahorro activado · se cobra a mitad de precio',
+  'misc.dovexMobile.saver.pendingBatch':
+    'El modo ahorro está trabajando en ello · un poco más lento, ideal para la noche · te avisamos cuando esté listo',
+  'misc.dovexMobile.saver.pendingFoot':
+    'Este turno se cobra a mitad de precio cuando lleguen los resultados',
+  'misc.dovexMobile.saver.autoFallbackTitle': 'Usar el modo normal si falla el modo ahorro',
+  'misc.dovexMobile.saver.autoFallbackSub':
+    'Si los reintentos siguen fallando, la solicitud se ejecuta en modo normal a precio completo, así siempre recibes un resultado. Si está desactivado, recibes un error claro.',
+  'misc.dovexMobile.saver.fallbackTitle': 'El modo ahorro no terminó · se cambió al modo normal',
+  'misc.dovexMobile.saver.fallbackBody':
+    'El modo ahorro no pudo terminar esta solicitud, así que se ejecutó en modo normal a precio completo, sin descuento. El resultado no se ve afectado.',
+  'misc.dovexMobile.saver.fallbackHint':
+    'Si pasa seguido, considera desactivar el modo ahorro (últimas 24 horas: {n})',
+  'misc.dovexMobile.saver.fallbackBar':
+    'Modo ahorro activado · solicitudes a precio completo en las últimas 24 horas: {n}',
+  'misc.dovexMobile.saver.failedTitle': 'Esta vez el modo ahorro no lo logró',
+  'misc.dovexMobile.saver.failedBody':
+    'Esta solicitud no terminó en modo ahorro, ni siquiera con reintentos. Se detuvo aquí, como elegiste en la configuración, y no se te cobró.',
+  'misc.dovexMobile.saver.failedRetryHint':
+    'Envía la solicitud de nuevo o activa “Usar el modo normal si falla el modo ahorro” para recibir los próximos resultados a precio completo automáticamente.',
+  'misc.dovexMobile.saver.failedOpenSettings': 'Abrir configuración del ahorro',
+  'misc.dovexMobile.saver.detail': 'Detalles',
+  'misc.dovexMobile.saver.sessionBar':
+    'Esta conversación, últimas 24 horas · solicitudes: {n} · ahorro: {saved}',
+  'misc.dovexMobile.saver.sessionBarDelivery':
+    'Esta conversación ahorró {saved} en las últimas 24 horas · todo a mitad de precio',
+  'misc.dovexMobile.saver.summaryEntry': 'El modo ahorro te ahorró {saved} en las últimas 24 horas',
+  'misc.dovexMobile.saver.summaryTitle': 'Ahorro',
+  'misc.dovexMobile.saver.summarySub': 'Cobros del modo ahorro',
+  'misc.dovexMobile.saver.summary24h': 'Últimas 24 horas',
+  'misc.dovexMobile.saver.summaryUpdatedAt': 'Últimas {hours} h · actualizado: {time}',
+  'misc.dovexMobile.saver.summaryLoading': 'Cargando tu ahorro…',
+  'misc.dovexMobile.saver.summaryError': 'No se pudo cargar tu ahorro',
+  'misc.dovexMobile.saver.summaryRetry': 'Reintentar',
+  'misc.dovexMobile.saver.summaryEmpty': 'Sin cobros del modo ahorro en las últimas 24 horas',
+  'misc.dovexMobile.saver.summarySavedNote': 'Ahorrado con el modo ahorro',
+  'misc.dovexMobile.saver.summaryBelowHalf': 'Menos de la mitad de precio',
+  'misc.dovexMobile.saver.summarySyncPaid': 'Precio completo: {sync} · pagado: {paid}',
+  'misc.dovexMobile.saver.summaryFallbackNote':
+    'Solicitudes a precio completo en este período: {n}',
+  'misc.dovexMobile.saver.summaryByThread': 'Por conversación',
+  'misc.dovexMobile.saver.summaryRowMeta': 'Solicitudes: {n}',
+  'misc.dovexMobile.saver.summaryRowSaved': 'Ahorro: {saved}',
+  'misc.dovexMobile.profile.back': 'Volver a las tareas',
+  'misc.dovexMobile.profile.deleteAccount': 'Solicitar eliminación de la cuenta',
+  'misc.dovexMobile.profile.freePlanSummary': 'Gratis · ver Pro y Max',
+  'misc.dovexMobile.profile.loadFailed': 'No se pudo cargar la información de tu cuenta',
+  'misc.dovexMobile.profile.logoutBusyStatus': 'Espera y no cierres la app',
+  'misc.dovexMobile.profile.logoutBusySub':
+    'Desconectando las notificaciones de este dispositivo y comprobando que el servidor cerró esta sesión.',
+  'misc.dovexMobile.profile.logoutBusyTitle': 'Cerrando sesión de forma segura',
+  'misc.dovexMobile.profile.logoutCancel': 'Cancelar',
+  'misc.dovexMobile.profile.logoutConfirmSub':
+    'La sesión y las tareas guardadas de esta cuenta se quitarán de este dispositivo. Puedes volver a iniciar sesión cuando quieras.',
+  'misc.dovexMobile.profile.logoutConfirmTitle': '¿Cerrar la sesión de esta cuenta?',
+  'misc.dovexMobile.profile.logoutFailed':
+    'No se pudo cerrar tu sesión, así que sigue abierta. Revisa tu conexión e inténtalo de nuevo.',
+  'misc.dovexMobile.profile.logoutInfo':
+    'Tu sesión sigue abierta hasta que el servidor confirme que terminó',
+  'misc.dovexMobile.profile.logoutPushStatus': 'No se pudieron desconectar las notificaciones push',
+  'misc.dovexMobile.profile.logoutPushSub':
+    'No se pudieron desconectar las notificaciones de este dispositivo, así que tu sesión sigue abierta. Inténtalo de nuevo.',
+  'misc.dovexMobile.profile.logoutPushTitle': 'Notificaciones todavía conectadas',
+  'misc.dovexMobile.profile.logoutReadbackUnreachableStatus':
+    'No se pudo revisar el estado de la sesión',
+  'misc.dovexMobile.profile.logoutReadbackUnreachableSub':
+    'El servidor aceptó el cierre de sesión, pero todavía no podemos verificarlo. Tu sesión sigue abierta en este dispositivo; inténtalo más tarde.',
+  'misc.dovexMobile.profile.logoutReadbackUnreachableTitle':
+    'Todavía no se puede verificar el cierre',
+  'misc.dovexMobile.profile.logoutReadbackValidStatus': 'La sesión sigue siendo válida',
+  'misc.dovexMobile.profile.logoutReadbackValidSub':
+    'El servidor aceptó el cierre de sesión, pero la sesión anterior sigue siendo válida. Tu sesión sigue abierta; inténtalo más tarde.',
+  'misc.dovexMobile.profile.logoutReadbackValidTitle': 'Cierre de sesión no verificado',
+  'misc.dovexMobile.profile.logoutRetry': 'Reintentar cierre',
+  'misc.dovexMobile.profile.logoutRetryVerify': 'Reintentar verificación',
+  'misc.dovexMobile.profile.logoutRevokeStatus': 'No se pudo solicitar el cierre de la sesión',
+  'misc.dovexMobile.profile.logoutRevokeSub':
+    'El servidor no confirmó el cierre de sesión, así que tu sesión sigue abierta. Revisa tu conexión e inténtalo de nuevo.',
+  'misc.dovexMobile.profile.logoutRevokeTitle': 'La sesión no se cerró en el servidor',
+  'misc.dovexMobile.profile.manageUnavailable':
+    'Tu plan está activo, pero no puedes gestionar la suscripción en este momento',
+  'misc.dovexMobile.profile.noManageableSubscription':
+    'No tienes ninguna suscripción de tienda que gestionar',
+  'misc.dovexMobile.profile.open': 'Abrir perfil',
+  'misc.dovexMobile.profile.preferencesSummary':
+    'Apariencia, tamaño del texto, idioma y aprobaciones',
+  'misc.dovexMobile.profile.preferencesTitle': 'Preferencias',
+  'misc.dovexMobile.profile.saveFailed': 'No se pudo guardar tu perfil. Inténtalo de nuevo.',
+  'misc.dovexMobile.profile.saveReloaded':
+    'No se pudo confirmar si se guardó, así que volvimos a cargar tu perfil actual. Revísalo e inténtalo de nuevo.',
+  'misc.dovexMobile.profile.saveUnknown':
+    'No se pudo confirmar si tu perfil se guardó. Revisa tu conexión e inténtalo de nuevo, o vuelve a abrir esta página para ver tu perfil actual.',
+  'misc.dovexMobile.profile.saving': 'Guardando…',
+  'misc.dovexMobile.profile.sessionKept':
+    'Tu sesión sigue abierta en este dispositivo. Revisa tu conexión e inténtalo de nuevo.',
+  'misc.dovexMobile.profile.title': 'Yo',
+  'misc.dovexMobile.profile.upgradePro': 'Mejorar a Dovex Pro',
+  'misc.dovexMobile.promo.remainDh': '{d} d {h} h',
+  'misc.dovexMobile.promo.remainH': '{h} h',
+  'misc.dovexMobile.promo.bannerGeneric': '⚡ {model}: {pct}% de descuento por tiempo limitado',
+  'misc.dovexMobile.promo.endsIn': 'Termina en {remain}',
+  'misc.dovexMobile.promo.luna_half':
+    'GPT-5.6 Luna a mitad de precio por tiempo limitado: el doble de usos con la misma cuota',
+  'misc.dovexMobile.promoBanner.title':
+    'Conecta tu computadora y usa tu teléfono como control remoto',
+  'misc.dovexMobile.promoBanner.cta': 'Conectar',
+  'misc.dovexMobile.promoBanner.dismiss': 'Cerrar',
+  'misc.dovexMobile.targetPicker.alwaysOn': 'Siempre disponible',
+  'misc.dovexMobile.targetPicker.cancel': 'Cancelar',
+  'misc.dovexMobile.targetPicker.defaultBadge': 'Predeterminado',
+  'misc.dovexMobile.targetPicker.dlGo': 'Descargar',
+  'misc.dovexMobile.targetPicker.dlSub':
+    'Instálala e inicia sesión con la misma cuenta para controlar esa computadora desde tu teléfono',
+  'misc.dovexMobile.targetPicker.dlTitle': '¿Otra computadora? Instala la app de escritorio',
+  'misc.dovexMobile.targetPicker.emptyDesc1':
+    'Instala Súper Dovex en tu computadora e inicia sesión con la misma cuenta: ',
+  'misc.dovexMobile.targetPicker.emptyDesc2':
+    'aparecerá aquí automáticamente y podrás controlarla desde tu teléfono.',
+  'misc.dovexMobile.targetPicker.emptyTitle': 'Tu computadora todavía no está aquí',
+  'misc.dovexMobile.targetPicker.firstrunSub':
+    'La nube siempre está lista, o usa tu propia computadora',
+  'misc.dovexMobile.targetPicker.hqDesc': 'Entorno predeterminado · sin configurar nada',
+  'misc.dovexMobile.targetPicker.hqFirstrunDesc':
+    'Empieza en segundos · sin configurar nada · en la nube',
+  'misc.dovexMobile.targetPicker.installCta': 'Instalar app de escritorio',
+  'misc.dovexMobile.targetPicker.justActive': 'Activa ahora mismo',
+  'misc.dovexMobile.targetPicker.lastSeenD': 'En línea hace {d} d',
+  'misc.dovexMobile.targetPicker.lastSeenDate': 'En línea el {date}',
+  'misc.dovexMobile.targetPicker.machineOnline':
+    'Computadora encendida · esta cuenta no tiene la sesión iniciada ahí',
+  'misc.dovexMobile.targetPicker.machineOnlineRecover':
+    'Inicia sesión con esta cuenta en esa computadora para continuar',
+  'misc.dovexMobile.targetPicker.lastSeenH': 'En línea hace {h} h',
+  'misc.dovexMobile.targetPicker.lastSeenJust': 'En línea hace un momento',
+  'misc.dovexMobile.targetPicker.lastSeenM': 'En línea hace {m} min',
+  'misc.dovexMobile.targetPicker.lastUsed': 'Última usada',
+  'misc.dovexMobile.targetPicker.myDevices': 'Mis dispositivos',
+  'misc.dovexMobile.targetPicker.offline': 'Sin conexión',
+  'misc.dovexMobile.targetPicker.offlineRecover':
+    'Abre Dovex en esa computadora para volver a conectarla',
+  'misc.dovexMobile.targetPicker.onCall': 'Disponible',
+  'misc.dovexMobile.targetPicker.online': 'En línea',
+  'misc.dovexMobile.targetPicker.others': 'Otras opciones',
+  'misc.dovexMobile.targetPicker.startNow': 'Empezar ahora',
+  'misc.dovexMobile.targetPicker.sub': 'Esta conversación se ejecutará en la estación que elijas',
+  'misc.dovexMobile.targetPicker.title': 'Elige una estación',
+  'misc.dovexMobile.targetPicker.useThis': 'Usar esta',
+  'misc.dovexMobile.targetPicker.waking': 'Iniciando',
+  'misc.dovexMobile.offline.back': 'Atrás',
+  'misc.dovexMobile.offline.bannerLabel': 'Aviso de falta de conexión',
+  'misc.dovexMobile.offline.bannerText':
+    'Todavía puedes leer el historial del chat, pero no se pueden enviar mensajes ni se reenvían automáticamente. Cuando esta computadora vuelva a estar en línea, envía tu mensaje otra vez y la tarea continúa en este hilo.',
+  'misc.dovexMobile.offline.bannerTitle': 'La Estación-2 está sin conexión',
+  'misc.dovexMobile.offline.composer': 'Mensaje para @{ref}…',
+  'misc.dovexMobile.offline.composerLabel': 'Campo de mensaje',
+  'misc.dovexMobile.offline.empty': 'Todavía no hay conversaciones de esta estación que mostrar',
+  'misc.dovexMobile.offline.goalMeta': 'Pasos: {n} · en pausa por falta de conexión',
+  'misc.dovexMobile.offline.messages': 'Historial del chat',
+  'misc.dovexMobile.offline.more': 'Más',
+  'misc.dovexMobile.offline.send': 'Enviar',
+  'misc.dovexMobile.offline.status':
+    '○ Estación-2 sin conexión · no se puede enviar ahora, envía de nuevo cuando vuelva',
+  'misc.dovexMobile.offline.thread': 'Hilo sin conexión',
+  'misc.dovexMobile.offline.voice': 'Entrada de voz',
+  'misc.dovexMobile.auto.back': 'Atrás',
+  'misc.dovexMobile.auto.chatLabel': 'Conversación en piloto automático',
+  'misc.dovexMobile.auto.collapse': 'Contraer objetivo',
+  'misc.dovexMobile.auto.empty': 'Todavía nada necesita tu decisión',
+  'misc.dovexMobile.auto.goalFallback':
+    'Integrar los pagos y acompañar el pull request hasta la fusión',
+  'misc.dovexMobile.auto.more': 'Más',
+  'misc.dovexMobile.auto.placeholder': 'Responde o mantén presionado para hablar…',
+  'misc.dovexMobile.auto.send': 'Enviar',
+  'misc.dovexMobile.auto.status': 'Trabajando · piloto automático · solo pregunta cuando importa',
+  'misc.dovexMobile.auto.titleFallback': 'Integración del SDK de pagos',
+  'misc.dovexMobile.auto.voice': 'Mantén para hablar',
+  'misc.dovexMobile.sendRetry': 'Reintentar',
+  'misc.dovexMobile.sendSwitchTarget': 'Usar otra estación',
+  'misc.dovexMobile.sendWakeStuck':
+    'La estación en la nube todavía no arranca y quizás no esté disponible por un rato. Usa otra estación para continuar antes o inténtalo más tarde.',
+  'misc.dovexMobile.sendWakeTimeout':
+    'La estación en la nube todavía se está iniciando. Envía de nuevo en un momento.',
+  'misc.dovexMobile.sendWaking': 'Iniciando…',
+  'misc.dovexMobile.voice.back': 'Atrás',
+  'misc.dovexMobile.voice.cancelRec': 'Cancelar',
+  'misc.dovexMobile.voice.chatLabel': 'Conversación de la tarea',
+  'misc.dovexMobile.voice.countdown': 'Quedan {sec} s',
+  'misc.dovexMobile.voice.delete': 'Eliminar',
+  'misc.dovexMobile.voice.empty': 'Todavía no hay ninguna conversación que mostrar',
+  'misc.dovexMobile.voice.finish': 'Listo',
+  'misc.dovexMobile.voice.hintCancel': 'Desliza para cancelar',
+  'misc.dovexMobile.voice.hintGestures':
+    'Desliza hacia arriba para bloquear, a la izquierda para cancelar',
+  'misc.dovexMobile.voice.hintLock': 'Desliza para bloquear',
+  'misc.dovexMobile.voice.hintRelease': 'Suelta para enviar',
+  'misc.dovexMobile.voice.holdToTalk': 'Mantén para hablar',
+  'misc.dovexMobile.voice.lockedPaused': 'En pausa · toca Reanudar para seguir grabando',
+  'misc.dovexMobile.voice.lockedStatus': 'Bloqueado · grabando con manos libres',
+  'misc.dovexMobile.voice.more': 'Más',
+  'misc.dovexMobile.voice.pause': 'Pausar',
+  'misc.dovexMobile.voice.play': 'Reproducir',
+  'misc.dovexMobile.voice.playPause': 'Pausar',
+  'misc.dovexMobile.voice.primedReady': 'Micrófono listo · mantén presionado para hablar',
+  'misc.dovexMobile.voice.readyStatus': 'Mantén presionado para hablar · suelta para transcribir',
+  'misc.dovexMobile.voice.recordedStatus': 'Grabación recibida · esperando el texto',
+  'misc.dovexMobile.voice.recordingShort': 'Grabando · suelta para enviar',
+  'misc.dovexMobile.voice.recordingStatus':
+    'Grabando · suelta para enviar · desliza hacia arriba para bloquear · a la izquierda para cancelar',
+  'misc.dovexMobile.voice.resume': 'Reanudar',
+  'misc.dovexMobile.voice.reviewTitle': 'Grabación lista · escúchala antes de enviar',
+  'misc.dovexMobile.voice.reviewTitleMain': 'Grabación lista',
+  'misc.dovexMobile.voice.reviewTitleSub': 'Escúchala antes de enviar',
+  'misc.dovexMobile.voice.sendClip': 'Enviar',
+  'misc.dovexMobile.voice.slideCancelArmed': 'Suelta ahora para cancelar',
+  'misc.dovexMobile.voice.slideLockArmed': 'Suelta ahora para bloquear',
+  'misc.dovexMobile.voice.stepCount': 'Paso {current} de {total}',
+  'misc.dovexMobile.voice.targetDock': 'Destino actual',
+  'misc.dovexMobile.voice.tooShort': 'Muy corto. Mantén presionado mientras hablas.',
+  'misc.dovexMobile.voice.transcribeStatus':
+    'Transcrito en el servidor, sin interrumpir el trabajo',
+  'misc.dovexMobile.voice.transcribingStatus':
+    'Transcribiendo en el servidor, sin interrumpir el trabajo',
+  'misc.dovexMobile.voice.you': 'Tú',
+  'misc.dovexMobile.threadActions.archive': 'Archivar',
+  'misc.dovexMobile.threadActions.archiveDesc':
+    'Quita la conversación de tu lista, pero conserva sus datos',
+  'misc.dovexMobile.threadActions.cancel': 'Cancelar',
+  'misc.dovexMobile.threadActions.delete': 'Eliminar',
+  'misc.dovexMobile.threadActions.deleteConfirm': 'Toca otra vez para confirmar',
+  'misc.dovexMobile.threadActions.deleteDesc':
+    'Quita la conversación de tu lista para siempre, incluso si su estación se reconecta',
+  'misc.dovexMobile.threadActions.failed':
+    'No funcionó y la lista sigue igual. Inténtalo más tarde.',
+  'misc.dovexMobile.threadActions.sub':
+    'Mantén presionada una conversación o deslízala a la izquierda para archivarla o eliminarla',
+  'misc.dovexMobile.threadActions.title': 'Acciones de la conversación',
+  'misc.dovexMobile.threadActions.working': 'Procesando…',
+  'misc.dovexMobile.swipe.archive': 'Archivar',
+  'misc.dovexMobile.swipe.archived': 'Archivada',
+  'misc.dovexMobile.swipe.delete': 'Eliminar',
+  'misc.dovexMobile.swipe.moreActions': 'Más acciones para “{title}”',
+  'misc.dovexMobile.swipe.read': 'Leída',
+  'misc.dovexMobile.swipe.syncFailed':
+    'Algunos cambios no se sincronizaron, así que esas conversaciones se restauraron',
+  'misc.dovexMobile.swipe.undo': 'Deshacer',
+  'misc.dovexMobile.swipe.undoTooLate': 'Este cambio ya se envió y no se puede deshacer',
+  'misc.dovexMobile.fold.deleteAll': 'Eliminar todos ({n})',
+  'misc.dovexMobile.fold.deleteAllConfirm': 'Toca otra vez para eliminar ({n})',
+  'misc.dovexMobile.fold.deleting': 'Eliminando…',
+  'misc.dovexMobile.fold.groupHead': 'Sin nombre · {n}',
+  'misc.dovexMobile.fold.hint': 'Hilos sin nombre y sin actividad desde hace más de una hora',
+  'misc.dovexMobile.done.back': 'Atrás',
+  'misc.dovexMobile.done.badge': 'Objetivo alcanzado',
+  'misc.dovexMobile.done.chat': 'Informe final',
+  'misc.dovexMobile.done.empty': 'Todavía no hay tareas terminadas',
+  'misc.dovexMobile.done.more': 'Más',
+  'misc.dovexMobile.usage.currentPlan': 'Plan actual',
+  'misc.dovexMobile.usage.empty': 'No hay ninguna cuota que mostrar en este momento',
+  'misc.dovexMobile.usage.exhausted': 'Agotada',
+  'misc.dovexMobile.usage.eyebrow': 'Uso en vivo',
+  'misc.dovexMobile.usage.limit': 'Cuota: {limit} créditos',
+  'misc.dovexMobile.usage.noteExhausted':
+    'El trabajo en curso continúa. El trabajo nuevo se pausa hasta que se restablezca tu cuota.',
+  'misc.dovexMobile.usage.noteNormal':
+    'La cuota se cuenta en períodos móviles. El uso se actualiza cuando termina el trabajo en curso.',
+  'misc.dovexMobile.usage.noteOverage':
+    'El uso extra viene de trabajo que ya había empezado. El trabajo nuevo se pausa hasta que se restablezca tu cuota.',
+  'misc.dovexMobile.usage.noteReserved':
+    'La parte clara es una estimación del trabajo en curso. Tu uso puede bajar cuando se conozca el monto final.',
+  'misc.dovexMobile.usage.reservedInFlight': 'En curso (estimado): {n}',
+  'misc.dovexMobile.usage.notePacks':
+    'Los packs de créditos cubren tu uso cuando se agota la cuota del período. El saldo se actualiza cuando se conoce el monto final.',
+  'misc.dovexMobile.usage.noteUnlimited': 'Tu plan actual no tiene límite de cuota por período',
+  'misc.dovexMobile.usage.overage': 'Sobre la cuota: {overage} créditos',
+  'misc.dovexMobile.usage.packLimit': 'Disponible: {limit} créditos',
+  'misc.dovexMobile.usage.packUsed': 'Usado: {used} créditos',
+  'misc.dovexMobile.usage.packs': 'Saldo de packs de créditos',
+  'misc.dovexMobile.usage.remaining': 'Queda {pct}%',
+  'misc.dovexMobile.usage.reset': 'Se restablece: {at}',
+  'misc.dovexMobile.usage.session': 'Cuota de 5 horas',
+  'misc.dovexMobile.usage.unlimited': 'Ilimitado',
+  'misc.dovexMobile.usage.unlimitedWindow': 'Sin límite de cuota en este período',
+  'misc.dovexMobile.usage.weekly': 'Cuota de 7 días',
+  'misc.dovexMobile.modelPicker.cost.high': 'Costo alto',
+  'misc.dovexMobile.modelPicker.cost.low': 'Costo bajo',
+  'misc.dovexMobile.modelPicker.cost.mid': 'Costo medio',
+  'misc.dovexMobile.modelPicker.costBadgeTitle':
+    'Muestra solo el nivel de precio del modelo, no el modo rápido o de ahorro',
+  'misc.dovexMobile.modelPicker.costHint':
+    'Bajo, medio y alto son niveles de precio, no de velocidad. Elige rápido o ahorro en la configuración del ahorro.',
+  'misc.dovexMobile.modelPicker.current': 'Actual',
+  'misc.dovexMobile.modelPicker.empty': 'La lista de modelos no está disponible',
+  'misc.dovexMobile.modelPicker.locked': 'Necesitas mejorar tu plan',
+  'misc.dovexMobile.modelPicker.scopedCredits': 'Créditos para este modelo: {n}',
+  'misc.dovexMobile.modelPicker.sub': 'Tus próximos mensajes usarán el modelo que elijas',
+  'misc.dovexMobile.modelPicker.subNextTurn': 'El cambio se aplica desde el próximo turno',
+  'misc.dovexMobile.modelPicker.title': 'Elige un modelo',
+  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Sin canal de ahorro',
+  'misc.dovexMobile.modelPicker.saverClamp.tip':
+    'Tu cuenta se cobra con la tarifa de ahorro y este modelo todavía no tiene un canal económico. Mejora tu plan para usarlo.',
+  'misc.dovexMobile.modelPicker.promoBadge':
+    '{pct}% de descuento por tiempo limitado · quedan {remain}',
+  'misc.dovexMobile.modelPicker.promoOffChip': '-{pct}%',
+  'misc.dovexMobile.modelPicker.promoBurnWas': 'Antes {before} puntos',
+  'misc.dovexMobile.modelPicker.promoBurnNow': 'Ahora {after} puntos por tarea típica',
+  'misc.dovexMobile.modelPicker.promoApiNow': 'Precio de la API ahora: {now} por millón',
+  'misc.dovexMobile.purchase.cancelBadge': 'Sigue activa',
+  'misc.dovexMobile.purchase.cancelNote':
+    'Conservas tus beneficios hasta el final del período actual',
+  'misc.dovexMobile.purchase.creditsNegative': '-{n} créditos',
+  'misc.dovexMobile.purchase.creditsPositive': '+{n} créditos',
+  'misc.dovexMobile.purchase.emptyCopy':
+    'Las transacciones y los cambios en tus beneficios aparecerán aquí después de tu primera compra',
+  'misc.dovexMobile.purchase.emptyTitle': 'Todavía no hay compras',
+  'misc.dovexMobile.purchase.end': 'Ese es todo tu historial',
+  'misc.dovexMobile.purchase.error': 'No se pudo cargar tu historial de compras',
+  'misc.dovexMobile.purchase.inlineError': 'No se pudieron cargar más registros',
+  'misc.dovexMobile.purchase.loadFailed': 'No se pudo cargar tu historial de compras',
+  'misc.dovexMobile.purchase.loadMore': 'Cargar más',
+  'misc.dovexMobile.purchase.loading': 'Consultando tu historial de compras de forma segura…',
+  'misc.dovexMobile.purchase.loadingMore': 'Cargando más…',
+  'misc.dovexMobile.purchase.refundBadge': 'Reembolsado',
+  'misc.dovexMobile.purchase.renewalBadge': 'Renovada',
+  'misc.dovexMobile.purchase.retry': 'Reintentar',
+  'misc.dovexMobile.purchase.safe': 'Tu suscripción y tus créditos no se ven afectados',
+  'misc.dovexMobile.purchase.subtitle': 'Consulta tu historial de compras',
+  'misc.dovexMobile.purchase.typeCancel': 'Renovación cancelada',
+  'misc.dovexMobile.purchase.typePurchase': 'Compra',
+  'misc.dovexMobile.purchase.typeRefund': 'Reembolso',
+  'misc.dovexMobile.purchase.typeRenewal': 'Renovación',
+  'misc.dovexMobile.auth.brand': 'Dovex',
+  'misc.dovexMobile.auth.cancelNote':
+    'No se abrió ningún navegador externo. Si la autorización se cancela o falla, vuelves a la app y puedes continuar desde ahí.',
+  'misc.dovexMobile.auth.cancelSub':
+    'Sigues en Dovex. Vuelve a abrir el panel de Google o inicia sesión con un mensaje de texto.',
+  'misc.dovexMobile.auth.cancelTitle': 'Autorización no completada',
+  'misc.dovexMobile.auth.copy':
+    'Al iniciar sesión, tu teléfono se convierte en el control remoto: asigna trabajo, sigue el avance de los planes y revisa los informes de entrega.',
+  'misc.dovexMobile.auth.googlePrimary': 'Continuar con Google',
+  'misc.dovexMobile.auth.headline': 'Un ejército de ingenieros en tu bolsillo',
+  'misc.dovexMobile.auth.inAppPill': 'Controla todos tus equipos',
+  'misc.dovexMobile.auth.otpFromSms': 'Código del mensaje de texto',
+  'misc.dovexMobile.auth.retryGoogle': 'Reintentar con Google',
+  'misc.dovexMobile.auth.smsDivider': 'o inicia sesión con un mensaje de texto',
+  'misc.dovexMobile.auth.smsSuccessNote':
+    'Tu número está verificado y la sesión sigue abierta en este dispositivo',
+  'misc.dovexMobile.auth.smsSuccessTitle': 'Código verificado',
+  'misc.dovexMobile.auth.successCardTitle': 'Abriendo tu espacio de trabajo',
+  'misc.dovexMobile.auth.successNote':
+    'Google verificó el inicio de sesión y la app recibió el resultado directamente.',
+  'misc.dovexMobile.auth.successSub':
+    'Volviendo a tu espacio de trabajo de Dovex. Los equipos, las conversaciones y los permisos se sincronizarán con esta cuenta.',
+  'misc.dovexMobile.auth.successTitle': 'Sesión iniciada con Google',
+  'misc.dovexMobile.auth.useSms': 'Usar mensaje de texto',
+  'misc.dovexMobile.guest.upsellTitle': 'Se agotó la prueba gratis de hoy',
+  'misc.dovexMobile.guest.upsellSub':
+    'Inicia sesión para desbloquear más sesiones y mensajes. Tus creaciones y tareas en curso siguen guardadas.',
+  'misc.dovexMobile.guest.upsellSignIn': 'Iniciar sesión',
+  'misc.dovexMobile.guest.upsellDismiss': 'Seguir explorando',
+  'misc.dovexMobile.guest.profileTitle': 'Configuración',
+  'misc.dovexMobile.guest.profileIdentity': 'Modo invitado',
+  'misc.dovexMobile.guest.profileHint':
+    'Estás probando Dovex sin una cuenta. Inicia sesión para conectar otro dispositivo, y todo lo que creaste aquí pasará a tu cuenta.',
+  'misc.dovexMobile.guest.profileSignIn': 'Iniciar sesión / conectar otro dispositivo',
+  'misc.dovexMobile.rnMigration.copy':
+    'Las actualizaciones ahora llegan solo a la app oficial y la versión web dejará de mantenerse. Cámbiate a la app para tener siempre lo último.',
+  'misc.dovexMobile.rnMigration.cta': 'Obtener la app',
+  'misc.dovexMobile.rnMigration.ctaPending':
+    'La app oficial llega muy pronto y aquí encontrarás el enlace para descargarla. La versión web sigue funcionando hasta entonces.',
+  'misc.dovexMobile.rnMigration.dismiss': 'Cerrar',
+  'misc.dovexMobile.rnMigration.title': 'La versión web se va a retirar',
+  'misc.dovexMobile.ftue.beat.fetch': 'Buscando tu juego',
+  'misc.dovexMobile.ftue.beat.publish': 'Poniéndolo en línea',
+  'misc.dovexMobile.ftue.beat.ready': 'Listo para jugar',
+  'misc.dovexMobile.ftue.beat.skin': 'Preparando el aspecto visual',
+  'misc.dovexMobile.ftue.beat.wake': 'Iniciando el equipo',
+  'misc.dovexMobile.ftue.beat.workshop': 'Preparando tu espacio de trabajo',
+  'misc.dovexMobile.ftue.failBody':
+    'No se pierde nada. Inténtalo de nuevo o sáltate esto y di qué quieres crear.',
+  'misc.dovexMobile.ftue.failTitle': 'Esta vez no arrancó',
+  'misc.dovexMobile.ftue.retry': 'Reintentar',
+  'misc.dovexMobile.ftue.skip': 'Omitir por ahora',
+  'misc.dovexMobile.ftue.sub': '{elapsed} hasta ahora · te avisamos cuando esté listo',
+  'misc.dovexMobile.newConv.change': 'Cambiar',
+  'misc.dovexMobile.newConv.chip1': 'Créame un juego pequeño que pueda jugar enseguida',
+  'misc.dovexMobile.newConv.chip2': 'Crea un juego que pueda enviarle a un amigo',
+  'misc.dovexMobile.newConv.chip3': 'Conecta un repositorio de GitHub y empieza desde ahí',
+  'misc.dovexMobile.newConv.chipsLabel': 'Prueba una de estas ideas',
+  'misc.dovexMobile.newConv.cloudBadge': 'NUBE',
+  'misc.dovexMobile.newConv.cloudNote':
+    'Se ejecuta en la nube, así que este hilo no puede leer archivos de tu estación ni tiene ahí un árbol de trabajo. Puedes volver a moverlo cuando haya una estación en línea.',
+  'misc.dovexMobile.newConv.composerPlaceholder': 'Describe una tarea…',
+  'misc.dovexMobile.newConv.desksEmpty': 'No hay ninguna estación disponible en este momento',
+  'misc.dovexMobile.newConv.desksError':
+    'No se pudieron cargar tus estaciones. Revisa tu conexión e inténtalo de nuevo.',
+  'misc.dovexMobile.newConv.greetSub1': 'Basta una frase para empezar. ',
+  'misc.dovexMobile.newConv.greetSub2': 'La tarea se ejecuta en la estación elegida arriba.',
+  'misc.dovexMobile.newConv.greetTitle': '¿Qué quieres que haga?',
+  'misc.dovexMobile.newConv.hint':
+    'Tu última estación es la predeterminada. No puedes cambiarla después del primer mensaje.',
+  'misc.dovexMobile.newConv.hqName': 'Estación en la nube',
+  'misc.dovexMobile.newConv.lockedLabel': 'Esta conversación se ejecuta en',
+  'misc.dovexMobile.newConv.more': 'Más',
+  'misc.dovexMobile.newConv.online': 'En línea',
+  'misc.dovexMobile.newConv.switchedTo': 'Ahora usas “{name}”',
+  'misc.dovexMobile.newConv.targetLabel': 'Trabajando en esta estación',
+  'misc.dovexMobile.newConv.targetLabelCloud': 'Trabajando en la nube',
+  'misc.dovexMobile.newConv.title': 'Nueva conversación',
+};
