@@ -6,4 +6,5 @@ run('tsc', ['--noEmit']);
 run('eslint', ['.', '--max-warnings', '0']);
 run('prettier', ['--check', '--log-level', 'warn', '.']);
 run('jest', []);
+run('node', ['--test', '--test-force-exit', 'dev/android/app.check.ts']);
 await import('./journeys.mjs');

@@ -1,24 +1,19 @@
-import { spawnSync } from 'node:child_process';
 import path from 'node:path';
 
 import type { Browser, Page } from '@playwright/test';
 
+import { exportApp } from '../exportApp.ts';
 import { median, onNewPhone, withWorld } from './measure.ts';
 import type { BenchRow } from './measure.ts';
 
 const RUNS = 7;
-const emptyApp = path.join(import.meta.dirname, 'emptyApp');
 
-function buildEmptyApp(): string {
-  const out = path.resolve('dist-empty');
-  const { status } = spawnSync('expo', ['export', '-p', 'web', '--output-dir', out], {
-    cwd: emptyApp,
-    stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...process.env, CI: '1' },
+const buildEmptyApp = () =>
+  exportApp({
+    platform: 'web',
+    outDir: 'dist-yardstick-web',
+    project: path.join(import.meta.dirname, 'yardstick'),
   });
-  if (status !== 0) throw new Error('The empty app did not build.');
-  return out;
-}
 
 type Start = { readyMs: number; scriptKb: number };
 

@@ -1,0 +1,60 @@
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+export const root = path.resolve(import.meta.dirname, '..');
+
+const SOURCES = ['src', 'assets', 'index.ts', 'app.config.ts', 'package-lock.json'];
+
+// Android's JavaScript stays readable: a phone would get bytecode instead, which only a phone can run.
+const PLATFORM_OPTIONS = { web: [], android: ['--no-bytecode', '--no-minify'] };
+
+type Export = {
+  platform: keyof typeof PLATFORM_OPTIONS;
+  outDir: string;
+  /** What the app is told at build time. */
+  buildRecord?: Record<string, string>;
+  project?: string;
+};
+
+export function exportApp({ platform, outDir, buildRecord, project = root }: Export): string {
+  const out = path.join(root, outDir);
+  const { status, stderr } = spawnSync(
+    'expo',
+    ['export', '--platform', platform, '--output-dir', out, ...PLATFORM_OPTIONS[platform]],
+    {
+      cwd: project,
+      env: { ...process.env, CI: '1', EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(buildRecord) },
+      stdio: ['ignore', 'ignore', 'pipe'],
+      encoding: 'utf8',
+    },
+  );
+  if (status !== 0) throw new Error(`The ${platform} build failed.\n${stderr}`);
+  return out;
+}
+
+function fingerprint(): string {
+  const hash = createHash('sha256');
+  const add = (file: string) => {
+    const full = path.join(root, file);
+    if (statSync(full).isDirectory()) {
+      for (const name of readdirSync(full).sort()) add(path.join(file, name));
+    } else if (!/\.test\.tsx?$/.test(file)) {
+      hash.update(file).update(readFileSync(full));
+    }
+  };
+  SOURCES.forEach(add);
+  return hash.digest('hex');
+}
+
+/** Builds when the sources changed since the last build. */
+export function exportWhenChanged(wanted: Export): string {
+  const stamp = path.join(root, wanted.outDir, '.built-from');
+  const sources = fingerprint();
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return path.dirname(stamp);
+  console.log(`Building the app for ${wanted.platform}…`);
+  const out = exportApp(wanted);
+  writeFileSync(stamp, sources);
+  return out;
+}
