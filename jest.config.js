@@ -11,6 +11,7 @@ module.exports = {
   moduleNameMapper: {
     '^\\./installUIRuntimeBindings$':
       'react-native-gesture-handler/src/handlers/gestures/installUIRuntimeBindings.web.ts',
+    '^react-native-safe-area-context$': '<rootDir>/src/platform/fakes/safeArea.ts',
     '^@/platform/(?:fakes/)?(.*)$': '<rootDir>/src/platform/fakes/$1',
     '^@/(.*)$': '<rootDir>/src/$1',
   },

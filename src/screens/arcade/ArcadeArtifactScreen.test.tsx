@@ -12,9 +12,6 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => mockNavigation,
   useRoute: () => ({ params: { artifactId: mockId } }),
 }));
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
-}));
 jest.mock('@/ui/swipeBack/SwipeBackHost', () => ({
   SwipeBackHost: ({ children }: { children: unknown }) => children,
 }));

@@ -18,9 +18,6 @@ jest.mock('@/data/games/reachableGames', () => ({ useArcadeGames: () => mockGame
 jest.mock('@/ui/swipeBack/SwipeBackHost', () => ({
   SwipeBackHost: ({ children }: { children: unknown }) => children,
 }));
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
-}));
 
 const cards = (): string[] =>
   screen.queryAllByTestId(/-card-/).map(({ props }) => props.accessibilityLabel);

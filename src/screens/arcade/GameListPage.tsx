@@ -1,14 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useMemo } from 'react';
-import { Text } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { at } from '@/data/locale/arcadeCatalog';
-import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { Button } from '@/ui/controls/Button';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { InfoCard } from '@/ui/page/InfoCard';
-import { makeArcadeShellStyles } from '@/ui/page/shellStyles';
-import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { GameGrid } from './GameGrid';
 
@@ -33,11 +29,11 @@ export function GameListPage({ list, games }: GameListPageProps) {
 
 function BackToGames({ testID }: { testID: string }) {
   const navigation = useNavigation();
-  const theme = useArcadeTheme();
-  const styles = useMemo(() => makeArcadeShellStyles(theme), [theme]);
   return (
-    <SpringPressable testID={testID} onPress={() => navigation.goBack()} style={styles.cta}>
-      <Text style={styles.ctaText}>{at('arcade.shell.backToGames')}</Text>
-    </SpringPressable>
+    <Button
+      testID={testID}
+      label={at('arcade.shell.backToGames')}
+      onPress={() => navigation.goBack()}
+    />
   );
 }

@@ -1,4 +1,4 @@
-import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { gemsStoreAvailable } from '@/data/gems/gemsStore';
 import type { SpendFailure } from '@/data/gems/spend';
@@ -10,12 +10,13 @@ import {
   type SpendItem,
   type SpendRequest,
 } from '@/screens/arcade/game/purchases/spendBridge';
+import { Sheet } from '@/ui/sheet/Sheet';
 
 import { SPEND_ART } from './art/spendArt';
 import { ItemTile } from './art/ItemTile';
 import { SheetPlate } from './art/SheetPlate';
 import { BalanceLine } from './BalanceLine';
-import { gemsColors } from './gemsColors';
+import { gemsColors, SPEND_SCRIM } from './gemsColors';
 import { SheetButton, type SheetButtonProps } from './SheetButton';
 import { Hint, ShortTexts, SpendTexts } from './sheetTexts';
 import {
@@ -57,27 +58,21 @@ const knownSku = (sku: string) =>
 /** Asks whether to spend gems on an item of the game behind it. What follows is up to its owner. */
 export function SpendSheet({ req, ...sheet }: SpendSheetProps) {
   useLocale();
-  if (!req) return null;
   const { onClose, reduceMotion } = sheet;
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType={reduceMotion ? 'none' : 'fade'}
-      onRequestClose={onClose}
+    <Sheet
+      testID="arcade-iap-sheet"
+      scrimTestID="arcade-iap-backdrop"
+      place="center"
+      visible={req !== null}
+      still={reduceMotion}
+      onClose={onClose}
+      closeLabel={at('arcade.iap.close')}
+      scrimColor={SPEND_SCRIM}
+      panelStyle={styles.panel}
     >
-      <View style={styles.screen}>
-        <Pressable
-          testID="arcade-iap-backdrop"
-          accessibilityRole="button"
-          accessibilityLabel={at('arcade.iap.close')}
-          onPress={onClose}
-          style={[StyleSheet.absoluteFill, styles.backdrop]}
-        />
-        <Panel req={req} {...sheet} />
-      </View>
-    </Modal>
+      {req && <Panel req={req} {...sheet} />}
+    </Sheet>
   );
 }
 
@@ -144,7 +139,7 @@ function Panel(sheet: PanelProps) {
   const primary = primaryButton(sheet, offline, short);
 
   return (
-    <View testID="arcade-iap-sheet" style={{ width: panel.w, height: panel.h }}>
+    <View style={{ width: panel.w, height: panel.h }}>
       {short ? (
         <>
           <SheetPlate plate={SPEND_ART.plateShort} gems />
@@ -201,8 +196,8 @@ function Items({ panel, items }: { panel: Size; items: readonly SpendItem[] }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  backdrop: { backgroundColor: 'rgba(4,7,13,0.62)' },
+  // Its plate is a picture.
+  panel: { width: 'auto', maxWidth: 'auto', padding: 0, backgroundColor: 'transparent' },
   close: { position: 'absolute' },
   items: { position: 'absolute', flexDirection: 'row', justifyContent: 'center' },
 });

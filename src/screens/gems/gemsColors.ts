@@ -25,3 +25,6 @@ export const gemsColors = {
     confirmText: '#fff3c4',
   },
 } as const;
+
+/** What the spend sheet lays over the game. */
+export const SPEND_SCRIM = 'rgba(4,7,13,0.62)';

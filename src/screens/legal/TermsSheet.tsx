@@ -1,6 +1,5 @@
-import { useEffect, useMemo } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { brandOverrides } from '@/data/build/brands';
 import { arcadeLegalDirectUrl, type LegalDoc } from '@/data/legal/legalDirectUrl';
@@ -8,121 +7,71 @@ import { useLocale } from '@/data/locale/locale';
 import { markVzkTermsShown } from '@/data/legal/termsOnce';
 import { at } from '@/data/locale/arcadeCatalog';
 import { openInSystemBrowser } from '@/platform/links';
-import { SpringPressable } from '@/ui/motion/SpringPressable';
-import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { Button } from '@/ui/controls/Button';
+import { Text } from '@/ui/controls/Text';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 type VzkTermsSheetProps = { visible: boolean; onClose: () => void };
 
 /** Tells once that playing on means agreeing to the terms. Every way out counts the same. */
 export function VzkTermsSheet({ visible, onClose }: VzkTermsSheetProps) {
   useLocale();
-  const theme = useArcadeTheme();
-  const styles = useMemo(() => makeStyles(theme), [theme]);
-  const { bottom } = useSafeAreaInsets();
-
+  const styles = useArcadeStyles(makeStyles);
   useEffect(() => {
     if (visible) markVzkTermsShown();
   }, [visible]);
 
-  if (!visible) return null;
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={onClose}
-    >
-      <View style={styles.screen}>
-        <Pressable
-          testID="vzk-terms-scrim"
-          accessibilityRole="button"
-          accessibilityLabel={at('arcade.terms.close')}
-          onPress={onClose}
-          style={styles.scrim}
-        />
-        <View
-          testID="vzk-terms-sheet"
-          style={[styles.panel, { paddingBottom: bottom + theme.m.space4 }]}
-        >
-          <View style={styles.grab} />
-          <Text accessibilityRole="header" style={styles.title}>
-            {at('arcade.terms.title')}
-          </Text>
-          <Text style={styles.body}>{at('arcade.terms.body')}</Text>
-          <View style={styles.links}>
-            <DocLink doc="terms" label={at('arcade.terms.linkTerms')} style={styles.link} />
-            <DocLink doc="privacy" label={at('arcade.terms.linkPrivacy')} style={styles.link} />
-          </View>
-          <SpringPressable testID="vzk-terms-agree" onPress={onClose} style={styles.agree}>
-            <Text style={styles.agreeText}>{at('arcade.terms.agree')}</Text>
-          </SpringPressable>
-          <SpringPressable
+    <Sheet
+      testID="vzk-terms-sheet"
+      scrimTestID="vzk-terms-scrim"
+      visible={visible}
+      onClose={onClose}
+      closeLabel={at('arcade.terms.close')}
+      title={at('arcade.terms.title')}
+      footer={
+        <View style={styles.buttons}>
+          <Button testID="vzk-terms-agree" label={at('arcade.terms.agree')} onPress={onClose} />
+          <Button
             testID="vzk-terms-close"
-            pressedOpacity={0.6}
+            kind="quiet"
+            label={at('arcade.terms.close')}
             onPress={onClose}
-            style={styles.close}
-          >
-            <Text style={styles.closeText}>{at('arcade.terms.close')}</Text>
-          </SpringPressable>
+          />
         </View>
+      }
+    >
+      <Text tone="secondary">{at('arcade.terms.body')}</Text>
+      <View style={styles.links}>
+        <DocLink doc="terms" label={at('arcade.terms.linkTerms')} />
+        <DocLink doc="privacy" label={at('arcade.terms.linkPrivacy')} />
       </View>
-    </Modal>
+    </Sheet>
   );
 }
 
-type DocLinkProps = { doc: LegalDoc; label: string; style: object };
+function DocLink({ doc, label }: { doc: LegalDoc; label: string }) {
+  const styles = useArcadeStyles(makeStyles);
+  return (
+    <Text
+      testID={`vzk-terms-${doc}`}
+      type="labelStrong"
+      accessibilityRole="link"
+      onPress={() => {
+        const address = arcadeLegalDirectUrl(doc, brandOverrides.legal);
+        if (address) openInSystemBrowser(address).catch(() => {});
+      }}
+      style={styles.link}
+    >
+      {label}
+    </Text>
+  );
+}
 
-const DocLink = ({ doc, label, style }: DocLinkProps) => (
-  <Text
-    testID={`vzk-terms-${doc}`}
-    accessibilityRole="link"
-    onPress={() => {
-      const address = arcadeLegalDirectUrl(doc, brandOverrides.legal);
-      if (address) openInSystemBrowser(address).catch(() => {});
-    }}
-    style={style}
-  >
-    {label}
-  </Text>
-);
-
-const makeStyles = ({ c, m, type }: ArcadeTheme) =>
+const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
-    screen: { flex: 1, justifyContent: 'flex-end' },
-    scrim: { ...StyleSheet.absoluteFill, backgroundColor: c.scrim },
-    panel: {
-      paddingTop: m.space3,
-      paddingHorizontal: m.gutter,
-      backgroundColor: c.surfaceSheet,
-      borderTopLeftRadius: m.radiusXl,
-      borderTopRightRadius: m.radiusXl,
-    },
-    grab: {
-      alignSelf: 'center',
-      width: 40,
-      height: 4,
-      borderRadius: 2,
-      backgroundColor: c.borderStrong,
-    },
-    title: { ...type.titleMd, marginTop: m.space5, color: c.text },
-    body: { ...type.body, marginTop: m.space2, color: c.textSecondary },
-    links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: m.space5, marginTop: m.space2 },
-    link: {
-      ...type.labelStrong,
-      paddingVertical: m.space3,
-      color: c.text,
-      textDecorationLine: 'underline',
-    },
-    agree: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      height: m.controlXl,
-      marginTop: m.space4,
-      borderRadius: m.radiusMd,
-      backgroundColor: c.accent,
-    },
-    agreeText: { ...type.button, lineHeight: type.body.lineHeight, color: c.textOnAccent },
-    close: { alignItems: 'center', justifyContent: 'center', height: m.controlLg },
-    closeText: { ...type.bodyStrong, color: c.textSecondary },
+    links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: m.space5 },
+    link: { paddingVertical: m.space3, textDecorationLine: 'underline' },
+    buttons: { gap: m.space1 },
   });

@@ -11,9 +11,6 @@ const mockNavigation = {
 let mockSwipe: { enabled: boolean; onBack: () => void };
 
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }));
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
-}));
 jest.mock('@/ui/swipeBack/SwipeBackHost', () => ({
   SwipeBackHost: ({ children, ...swipe }: typeof mockSwipe & { children: unknown }) => {
     mockSwipe = swipe;

@@ -1,6 +1,6 @@
 import { useNavigation, type ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useCallback, useMemo, type ReactNode } from 'react';
+import { useCallback, type ReactNode } from 'react';
 import {
   Pressable,
   ScrollView,
@@ -14,14 +14,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { StatusBar } from '@/platform/statusBar';
 import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';
 import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
 import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
-import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { useArcadeStyles, useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { makeArcadeShellStyles } from './shellStyles';
 
 export type ArcadeShellSkin = {
+  /** Dark in both themes. */
   bg?: ColorValue;
   /** The colour is the glyph's. */
   back?: ViewStyle & { color?: ColorValue };
@@ -39,7 +41,14 @@ type ArcadeShellPageProps = {
   isList?: boolean;
 };
 
-/** The frame of every screen above the arcade's root: a bar, a scrolling body, and the way back. */
+/**
+ * The frame of every screen above the arcade's root: a bar with title and way back, and a scrolling body.
+ *
+ *     <ArcadeShellPage title={at('arcade.account.title')}>
+ *       <Card title={at('arcade.me.accountTitle')}>…</Card>
+ *       <Button label={at('arcade.shell.backToGames')} onPress={goBack} />
+ *     </ArcadeShellPage>
+ */
 export function ArcadeShellPage({
   title,
   children,
@@ -50,7 +59,7 @@ export function ArcadeShellPage({
 }: ArcadeShellPageProps) {
   useLocale();
   const theme = useArcadeTheme();
-  const styles = useMemo(() => makeArcadeShellStyles(theme), [theme]);
+  const styles = useArcadeStyles(makeArcadeShellStyles);
   const insets = useSafeAreaInsets();
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   const leaveBySwipe = useCallback(() => popWithoutAnimation(navigation), [navigation]);
@@ -66,6 +75,7 @@ export function ArcadeShellPage({
 
   return (
     <View style={[styles.screen, background]}>
+      <StatusBar style={theme.scheme === 'dark' || skin?.bg !== undefined ? 'light' : 'dark'} />
       <SwipeBackHost testID="arcade-shell-swipe-back" enabled={swipeEnabled} onBack={leaveBySwipe}>
         <View style={[styles.screen, background, { paddingTop: insets.top }]}>
           <View style={styles.navbar}>

@@ -1,20 +1,12 @@
-import { useMemo } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from '@/ui/controls/Text';
 
-import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
-
-import { makeArcadeShellStyles } from './shellStyles';
+import { Card } from './Card';
 
 type InfoCardProps = { title: string; body: string };
 
 /** A notice: signed out, nothing here, something failed. */
-export function InfoCard({ title, body }: InfoCardProps) {
-  const theme = useArcadeTheme();
-  const styles = useMemo(() => makeArcadeShellStyles(theme), [theme]);
-  return (
-    <View style={styles.card}>
-      <Text style={styles.cardTitle}>{title}</Text>
-      <Text style={styles.cardBody}>{body}</Text>
-    </View>
-  );
-}
+export const InfoCard = ({ title, body }: InfoCardProps) => (
+  <Card title={title}>
+    <Text tone="secondary">{body}</Text>
+  </Card>
+);

@@ -62,3 +62,7 @@ export function getArcade(scheme: string = 'dark'): ArcadeColors {
     borderStrong: page.divider,
   };
 }
+
+/** The ground of a sheet. Its light colour alone lets a little of the screen shine through. */
+export const solidSheet = ({ c, scheme }: { c: ArcadeColors; scheme: string }): string =>
+  scheme === 'dark' ? c.surfaceSheet : c.surface;

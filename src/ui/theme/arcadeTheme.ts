@@ -1,5 +1,4 @@
 import type { BlurViewProps } from 'expo-blur';
-import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import { useResolvedScheme } from '@/ui/tokens/tokens';
@@ -86,7 +85,7 @@ export type ArcadeTheme = {
 // Math.round takes halves up, toward positive infinity, which letter spacing relies on.
 const toHalfPoint = (length: number): number => Math.round(length * 2) / 2;
 
-function mapRecord<K extends string, A, B>(
+export function mapRecord<K extends string, A, B>(
   record: Readonly<Record<K, A>>,
   change: (value: A) => B,
 ): Record<K, B> {
@@ -123,19 +122,36 @@ export function arcadeBlurMethod(platform: string, apiLevel: number): BlurViewPr
   return apiLevel >= 31 ? 'dimezisBlurViewSdk31Plus' : 'dimezisBlurView';
 }
 
-/** The same record until the width or the scheme changes, so that styles can be kept by it. */
+let latest: ArcadeTheme | undefined;
+
+/** The same record until the width or the scheme changes, for all who ask: styles are kept by it. */
 export function useArcadeTheme(): ArcadeTheme {
   const { width } = useWindowDimensions();
   const scheme = useResolvedScheme();
-  return useMemo(() => {
-    const scale = arcadeScale(width);
-    return {
-      c: getArcade(scheme),
-      m: makeArcadeMetrics(scale),
-      type: makeArcadeType(scale),
-      scale,
-      width,
-      scheme,
-    };
-  }, [width, scheme]);
+  return themeFor(width, scheme);
+}
+
+function themeFor(width: number, scheme: ArcadeTheme['scheme']): ArcadeTheme {
+  if (latest?.width === width && latest.scheme === scheme) return latest;
+  const scale = arcadeScale(width);
+  latest = {
+    c: getArcade(scheme),
+    m: makeArcadeMetrics(scale),
+    type: makeArcadeType(scale),
+    scale,
+    width,
+    scheme,
+  };
+  return latest;
+}
+
+const madeStyles = new WeakMap<ArcadeTheme, Map<unknown, unknown>>();
+
+/** The styles that a component makes from the theme, made once for all its copies on the screen. */
+export function useArcadeStyles<S>(make: (theme: ArcadeTheme) => S): S {
+  const theme = useArcadeTheme();
+  const made = madeStyles.get(theme) ?? new Map<unknown, unknown>();
+  madeStyles.set(theme, made);
+  if (!made.has(make)) made.set(make, make(theme));
+  return made.get(make) as S;
 }

@@ -20,9 +20,6 @@ jest.mock('../home/Home', () => ({
     return null;
   },
 }));
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
-}));
 
 const SETTINGS = '/dovex/settings';
 const onNavigate = jest.fn();

@@ -10,10 +10,6 @@ import { fakeClipboard } from '@/platform/fakes/clipboard';
 import type { ShareChallengeStats } from './ShareCard';
 import { ShareChallengeSheet } from './ShareChallengeSheet';
 
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
-}));
-
 const LINK = 'https://play-a.gw.test/';
 const game: ArcadeGame = { ...fakeGame('a', { title: 'Sky Stack' }), blurb: 'Higher!' };
 

@@ -1,29 +1,14 @@
-import { useEffect, useMemo, useState } from 'react';
-import {
-  Modal,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-} from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
+import { Button } from '@/ui/controls/Button';
+import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
-import { SELF_DRIVEN_OVERLAY_ANIMATION } from '@/ui/motion/motion';
-import { arcadeDuration, arcadeEase } from '@/ui/theme/arcadeConstants';
-import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 export type GameAction = {
   key: string;
@@ -71,149 +56,71 @@ type GameActionSheetProps = {
 export function GameActionSheet(props: GameActionSheetProps) {
   const { visible, reduceMotion, game, actions, onClose, testIDPrefix } = props;
   useLocale();
-  const theme = useArcadeTheme();
-  const styles = useMemo(() => makeStyles(theme), [theme]);
-  const insets = useSafeAreaInsets();
-  const window = useWindowDimensions();
-  const [panelH, setPanelH] = useState(0);
-  const { mounted, progress } = useSheetMotion(visible, reduceMotion);
-  const travel = panelH || window.height;
-  const scrimStyle = useAnimatedStyle(() => ({ opacity: progress.value }));
-  const panelStyle = useAnimatedStyle(() => ({
-    transform: [{ translateY: (1 - progress.value) * travel }],
-  }));
-
-  if (!mounted) return null;
-
+  const styles = useArcadeStyles(makeStyles);
+  const { c, m } = useArcadeTheme();
   const cancel = at('arcade.game.cancel');
-  const { c, m } = theme;
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType={SELF_DRIVEN_OVERLAY_ANIMATION}
-      onRequestClose={onClose}
-    >
-      {/* A sheet on its way out takes no second tap. */}
-      <View
-        testID={`${testIDPrefix}-sheet`}
-        style={styles.root}
-        pointerEvents={visible ? 'auto' : 'none'}
-      >
-        <Animated.View style={[styles.scrim, scrimStyle]}>
-          <Pressable
-            testID={`${testIDPrefix}-sheet-scrim`}
-            accessibilityRole="button"
-            accessibilityLabel={cancel}
-            onPress={onClose}
-            style={StyleSheet.absoluteFill}
-          />
-        </Animated.View>
-        <Animated.View
-          testID={`${testIDPrefix}-sheet-panel`}
-          onLayout={({ nativeEvent }) => {
-            const height = Math.round(nativeEvent.layout.height);
-            if (height > 0) setPanelH(height);
-          }}
-          style={[
-            styles.panel,
-            {
-              maxHeight: window.height * 0.8,
-              paddingBottom: m.space4 + insets.bottom,
-              opacity: panelH > 0 ? 1 : 0,
-            },
-            panelStyle,
-          ]}
-        >
-          <View style={styles.header}>
-            <View style={[styles.poster, { backgroundColor: game.coverA }]}>
-              <ArcadeCover uri={arcadeCoverOf(game)} style={StyleSheet.absoluteFill} />
-            </View>
-            <View style={styles.names}>
-              <Text numberOfLines={1} style={styles.title}>
-                {game.title}
-              </Text>
-              <Text numberOfLines={1} style={styles.category}>
-                {game.category}
-              </Text>
-            </View>
+    <Sheet
+      testID={`${testIDPrefix}-sheet`}
+      visible={visible}
+      still={reduceMotion}
+      onClose={onClose}
+      closeLabel={cancel}
+      panelStyle={styles.panel}
+      title={
+        <View style={styles.header}>
+          <View style={[styles.poster, { backgroundColor: game.coverA }]}>
+            <ArcadeCover uri={arcadeCoverOf(game)} style={StyleSheet.absoluteFill} />
           </View>
-          <View style={styles.band} />
-          <ScrollView bounces={false} overScrollMode="never" style={styles.list}>
-            {actions.map(({ key, icon, label, onPress }) => (
-              <Pressable
-                key={key}
-                testID={`${testIDPrefix}-sheet-${key}`}
-                accessibilityRole="button"
-                accessibilityLabel={label}
-                onPress={() => {
-                  onClose();
-                  onPress();
-                }}
-                style={({ pressed }) => [styles.row, pressed && styles.rowPressed]}
-              >
-                <ArcadeIcon name={icon} size={m.iconMd} color={c.textSecondary} />
-                <Text style={styles.rowLabel}>{label}</Text>
-              </Pressable>
-            ))}
-          </ScrollView>
-          <Pressable
-            testID={`${testIDPrefix}-sheet-cancel`}
-            accessibilityRole="button"
-            onPress={onClose}
-            style={({ pressed }) => [styles.cancel, pressed && styles.cancelPressed]}
-          >
-            <Text style={styles.cancelText}>{cancel}</Text>
-          </Pressable>
-        </Animated.View>
-      </View>
-    </Modal>
+          <View style={styles.names}>
+            <Text type="titleSm" numberOfLines={1}>
+              {game.title}
+            </Text>
+            <Text type="label" tone="secondary" numberOfLines={1} style={styles.category}>
+              {game.category}
+            </Text>
+          </View>
+        </View>
+      }
+      footer={
+        <Button
+          testID={`${testIDPrefix}-sheet-cancel`}
+          kind="secondary"
+          label={cancel}
+          onPress={onClose}
+          style={styles.cancel}
+        />
+      }
+    >
+      <View style={styles.band} />
+      {actions.map(({ key, icon, label, onPress }) => (
+        <Pressable
+          key={key}
+          testID={`${testIDPrefix}-sheet-${key}`}
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          onPress={() => {
+            onClose();
+            onPress();
+          }}
+          style={({ pressed }) => [styles.row, pressed && styles.rowPressed]}
+        >
+          <ArcadeIcon name={icon} size={m.iconMd} color={c.textSecondary} />
+          <Text style={styles.rowLabel}>{label}</Text>
+        </Pressable>
+      ))}
+    </Sheet>
   );
 }
 
-/** The way in and out, from 0 (hidden) to 1. The sheet stays mounted until it is out of sight. */
-function useSheetMotion(visible: boolean, reduceMotion: boolean) {
-  const progress = useSharedValue(0);
-  const [present, setPresent] = useState(visible);
-  if (visible && !present) setPresent(true);
-
-  useEffect(() => {
-    const leg = visible ? COMING : GOING;
-    progress.set(withTiming(visible ? 1 : 0, reduceMotion ? { duration: 0 } : leg));
-    if (visible) return;
-    const timer = setTimeout(() => setPresent(false), leg.duration);
-    return () => clearTimeout(timer);
-  }, [visible, reduceMotion, progress]);
-
-  return { mounted: visible || (present && !reduceMotion), progress };
-}
-
-const COMING = {
-  duration: arcadeDuration.base,
-  easing: Easing.bezier(...arcadeEase.decelerate),
-};
-const GOING = {
-  duration: arcadeDuration.baseOut,
-  easing: Easing.bezier(...arcadeEase.accelerate),
-};
-
-const makeStyles = ({ c, m, type }: ArcadeTheme) =>
+const makeStyles = ({ c, m }: ArcadeTheme) =>
   StyleSheet.create({
-    root: { flex: 1, justifyContent: 'flex-end' },
-    scrim: { ...StyleSheet.absoluteFill, backgroundColor: c.scrim },
-    panel: {
-      paddingTop: m.space5,
-      backgroundColor: c.surfaceSheet,
-      borderTopLeftRadius: m.radiusXl,
-      borderTopRightRadius: m.radiusXl,
-    },
+    panel: { paddingHorizontal: 0 },
     header: {
       flexDirection: 'row',
       alignItems: 'center',
       gap: m.space3,
       paddingHorizontal: m.gutter,
-      paddingBottom: m.space4,
     },
     poster: {
       width: m.posterSmW,
@@ -222,30 +129,18 @@ const makeStyles = ({ c, m, type }: ArcadeTheme) =>
       overflow: 'hidden',
     },
     names: { flex: 1, gap: m.space1 },
-    title: { ...type.titleSm, color: c.text },
-    category: { ...type.label, color: c.textSecondary, textTransform: 'capitalize' },
+    category: { textTransform: 'capitalize' },
     band: { height: 8, backgroundColor: c.sheetBand },
-    list: { flexGrow: 0, flexShrink: 1 },
     row: {
       flexDirection: 'row',
       alignItems: 'center',
       gap: m.space3,
-      height: m.controlXl,
+      minHeight: m.controlXl,
       paddingHorizontal: m.gutter,
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: c.border,
     },
     rowPressed: { backgroundColor: c.surfaceSubtle },
-    rowLabel: { ...type.body, flexShrink: 1, color: c.text },
-    cancel: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      height: m.controlXl,
-      marginTop: m.space4,
-      marginHorizontal: m.gutter,
-      borderRadius: m.radiusSm,
-      backgroundColor: c.surfaceHover,
-    },
-    cancelPressed: { backgroundColor: c.surfacePress },
-    cancelText: { ...type.bodyStrong, color: c.text },
+    rowLabel: { flexShrink: 1 },
+    cancel: { marginHorizontal: m.gutter },
   });

@@ -4,7 +4,6 @@ import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react
 import { refreshWallet, subscribeWallet, walletSnapshot } from '@/data/gems/wallet';
 import { hasSession, subscribeSessionToken } from '@/data/session/sessionStore';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
-import { useBackButton } from '@/platform/backButton';
 import { SpendSheet } from '@/screens/gems/SpendSheet';
 import { useOpenRoute } from '@/screens/routes';
 
@@ -38,15 +37,6 @@ export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: Gam
   useEffect(() => {
     if (focused) desk.comeBack();
   }, [focused, desk]);
-
-  // The sheet takes the back press itself, but only once it stands; the game must not take it before.
-  useBackButton(
-    () => {
-      desk.cancel();
-      return true;
-    },
-    focused && request !== null,
-  );
 
   const topUp = () => {
     const left = desk.setAside('topUp');

@@ -1,0 +1,70 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Text } from '@/ui/controls/Text';
+import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { size } from '@/ui/tokens/tokens';
+
+import { makeArcadeShellStyles } from './shellStyles';
+
+type CardRowProps = {
+  label: string;
+  value?: string;
+  /** The row leads somewhere, and says so with an arrow. */
+  onPress?: () => void;
+  /** Told by screen readers after the label, when the value alone doesn't tell enough. */
+  accessibilityValue?: string;
+  testID?: string;
+  valueTestID?: string;
+};
+
+/** One line of a `Card`: a fact, a setting, or the way to another page. A long value goes beneath. */
+export function CardRow({
+  label,
+  value,
+  onPress,
+  accessibilityValue = value,
+  testID,
+  valueTestID,
+}: CardRowProps) {
+  const shell = useArcadeStyles(makeArcadeShellStyles);
+  const styles = useArcadeStyles(makeStyles);
+  const texts = (
+    <>
+      <Text tone={onPress ? 'plain' : 'secondary'} style={styles.label}>
+        {label}
+      </Text>
+      {(value !== undefined || onPress) && (
+        <Text testID={valueTestID} tone={onPress ? 'secondary' : 'plain'} style={styles.value}>
+          {[value, onPress && '›'].filter(Boolean).join(' ')}
+        </Text>
+      )}
+    </>
+  );
+  if (!onPress) {
+    return (
+      <View testID={testID} style={[shell.row, styles.row]}>
+        {texts}
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityValue={{ text: accessibilityValue }}
+      onPress={onPress}
+      style={({ pressed }) => [shell.row, styles.row, styles.way, pressed && shell.pressed]}
+    >
+      {texts}
+    </Pressable>
+  );
+}
+
+const makeStyles = ({ m }: ArcadeTheme) =>
+  StyleSheet.create({
+    row: { flexWrap: 'wrap', columnGap: m.space3 },
+    way: { minHeight: size.tapFloor },
+    label: { flexShrink: 1 },
+    value: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
+  });
