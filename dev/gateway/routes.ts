@@ -9,11 +9,13 @@ import { likeRoutes } from './likes.ts';
 import { modelRoutes } from './models.ts';
 import { playAuthorizeRoutes } from './playAuthorize.ts';
 import { prefetchRoutes } from './prefetch.ts';
+import { purchaseRoutes } from './purchases.ts';
 import type { Route } from './router.ts';
 import { settingsRoutes } from './settings.ts';
 import { signInRoutes } from './signIn.ts';
 import { smsRoutes } from './sms.ts';
 import { socketRoutes } from './sockets.ts';
+import { standInRoutes } from './standIns.ts';
 import { telemetryRoutes } from './telemetry.ts';
 
 /** Every endpoint of the gateway's own host. A new one is a file with its routes and a line here. */
@@ -29,9 +31,11 @@ export const gatewayRoutes: Route[] = [
   ...modelRoutes,
   ...playAuthorizeRoutes,
   ...prefetchRoutes,
+  ...purchaseRoutes,
   ...settingsRoutes,
   ...signInRoutes,
   ...smsRoutes,
   ...socketRoutes,
+  ...standInRoutes,
   ...telemetryRoutes,
 ];

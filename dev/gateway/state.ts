@@ -6,10 +6,12 @@ import { createGames } from './games.ts';
 import { createGems } from './gems.ts';
 import type { Hosts } from './hosts.ts';
 import { createLikes } from './likes.ts';
+import { createPurchases } from './purchases.ts';
 import { createRequestLog } from './requestLog.ts';
 import { createSms } from './sms.ts';
 import type { TestLogin } from './sms.ts';
 import { createSockets } from './sockets.ts';
+import { createStandIns } from './standIns.ts';
 import { createCompressedFiles } from './staticApp.ts';
 import { createThreads } from './threads.ts';
 
@@ -52,8 +54,10 @@ export function createState(setting: Setting) {
     likes: createLikes(),
     log: createRequestLog(),
     outcomes: createOutcomes(),
+    purchases: createPurchases(),
     sms: createSms(),
     sockets: createSockets(),
+    standIns: createStandIns(),
     threads: createThreads(),
   };
 }

@@ -80,7 +80,11 @@ function parseAddress(address: string): { path: string; query: URLSearchParams }
   }
 }
 
-async function answerRequest(world: World, request: GatewayRequest): Promise<Reply | 'lost'> {
+/** What the gateway makes of a request, its planned faults included. */
+export async function answerRequest(
+  world: World,
+  request: GatewayRequest,
+): Promise<Reply | 'lost'> {
   if (request.method === 'OPTIONS') return { status: 204 };
   if (request.site.kind === 'gateway' && isControlPath(request.path)) {
     return mayControl(request)

@@ -17,7 +17,7 @@ import { appDark } from '@/ui/tokens/tokens';
 
 import { deepLinks } from './deepLinks';
 import { ROUTES } from './routes';
-import { useStartUp } from './startUp';
+import { noteFirstScreen, useStartUp } from './startUp';
 import { START_UP_STEPS } from './startUpSteps';
 
 const Stack = createNativeStackNavigator<RootRoutes>();
@@ -54,7 +54,10 @@ export default function ArcadeApp() {
           ref={navigation}
           linking={linking}
           documentTitle={{ enabled: false }}
-          onReady={noteScreenView}
+          onReady={() => {
+            noteFirstScreen();
+            noteScreenView();
+          }}
           onStateChange={noteScreenView}
         >
           <Stack.Navigator initialRouteName="Arcade" screenOptions={screenOptions}>

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { StrictMode } from 'react';
 
-import { runStartUpSteps, useStartUp } from './startUp';
+import { afterFirstScreen, noteFirstScreen, runStartUpSteps, useStartUp } from './startUp';
 
 const calls: string[] = [];
 const step = (name: string) => () => {
@@ -34,4 +34,17 @@ test("development's double mount installs nothing twice", async () => {
   await unmount();
   jest.runOnlyPendingTimers();
   expect(calls).toEqual(['+a', '+b', '-b', '-a']);
+});
+
+test('a step that can wait does, and is undone only when it ran', async () => {
+  const steps = [afterFirstScreen(step('late')), step('early')];
+  const undoFirst = runStartUpSteps(steps);
+  undoFirst();
+  const undo = runStartUpSteps(steps);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(calls).toEqual(['+early', '-early', '+early']);
+  noteFirstScreen();
+  await jest.advanceTimersByTimeAsync(60_000);
+  undo();
+  expect(calls.slice(3)).toEqual(['+late', '-early', '-late']);
 });

@@ -30,3 +30,26 @@ function installOnce(steps: readonly StartUpStep[]): () => void {
     });
   };
 }
+
+/** Time for the first screen to show its pictures and take a tap. */
+const FIRST_SCREEN_REST_MS = 1000;
+
+let firstScreenStands: () => void = () => {};
+const firstScreen = new Promise<void>((resolve) => (firstScreenStands = resolve));
+export const noteFirstScreen = (): void => firstScreenStands();
+
+/** For a step that nobody waits for, and that has much to load. */
+export const afterFirstScreen =
+  (step: StartUpStep): StartUpStep =>
+  () => {
+    let undo: ReturnType<StartUpStep>;
+    let isUndone = false;
+    const start = () => {
+      if (!isUndone) undo = step();
+    };
+    void firstScreen.then(() => setTimeout(start, FIRST_SCREEN_REST_MS));
+    return () => {
+      isUndone = true;
+      undo?.();
+    };
+  };

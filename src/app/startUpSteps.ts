@@ -11,7 +11,7 @@ import { installTelemetry } from '@/data/telemetry/lifecycleTelemetry';
 import { installPixelIdentity } from '@/data/telemetry/pixelIdentity';
 import { subscribeAppState } from '@/platform/appState';
 
-import type { StartUpStep } from './startUp';
+import { afterFirstScreen, type StartUpStep } from './startUp';
 
 /** Whatever became of the stored session, the app wants one and a fresh list of games. */
 function restoreSession(): void {
@@ -35,6 +35,12 @@ function warmWebView(): void {
   warmGameWebView(origins);
 }
 
+/** Loads the store's library with it. */
+const replayPurchases = afterFirstScreen(() => {
+  const replay: typeof import('@/data/gems/purchaseReplay') = require('@/data/gems/purchaseReplay');
+  return replay.installGemsStoreReplay();
+});
+
 /**
  * What makes the app come alive, in this order. Listeners are called as they were subscribed here, and
  * the stored session is announced only after all steps have run.
@@ -48,6 +54,7 @@ export const START_UP_STEPS: readonly StartUpStep[] = [
   () => installAppLifecycle(),
   warmWebView,
   () => onForegroundReturn(() => void requestPlatformAuthAttempt('foreground')),
+  replayPurchases,
   () =>
     subscribeAppState((state) => {
       if (state === 'active') signalNetworkRecovered();

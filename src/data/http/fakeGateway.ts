@@ -43,6 +43,7 @@ export function installFakeGateway() {
       signal: init.signal,
     };
     requests.push(request);
+    if (init.signal?.aborted) throw new Error('cancelled');
     const answer = await (answerers.get(path.replace(/\?.*/, ''))?.(request) ?? { status: 404 });
     if (answer === 'no network') throw new TypeError('Network request failed');
     if (answer === 'no answer') return waitForCancel(init.signal);

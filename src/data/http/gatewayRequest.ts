@@ -13,6 +13,8 @@ export type GatewayRequest = {
   headers?: Record<string, string>;
   /** Cancels the request, the reading of its answer included. Without it the request may take for ever. */
   timeoutMs?: number;
+  /** Lets the caller cancel it; the outcome is then "network". */
+  signal?: AbortSignal;
   /** The build's gateway, unless given. */
   origin?: string;
 };
@@ -43,9 +45,12 @@ export async function requestGateway(
   path: string,
   request: GatewayRequest = {},
 ): Promise<GatewayAnswer> {
-  const { body, bearer, timeoutMs } = request;
+  const { body, bearer, timeoutMs, signal } = request;
   const cancel = new AbortController();
-  const timer = timeoutMs === undefined ? undefined : setTimeout(() => cancel.abort(), timeoutMs);
+  const abort = () => cancel.abort();
+  const timer = timeoutMs === undefined ? undefined : setTimeout(abort, timeoutMs);
+  signal?.addEventListener('abort', abort);
+  if (signal?.aborted) abort();
   try {
     const response = await fetch((request.origin ?? resolveGatewayOrigin()) + path, {
       method: request.method ?? (body === undefined ? 'GET' : 'POST'),
@@ -67,9 +72,10 @@ export async function requestGateway(
       header: (name) => response.headers.get(name),
     };
   } catch (error) {
-    if (cancel.signal.aborted) return { kind: 'timeout' };
+    if (cancel.signal.aborted && !signal?.aborted) return { kind: 'timeout' };
     return { kind: 'network', message: error instanceof Error ? error.message : String(error) };
   } finally {
     clearTimeout(timer);
+    signal?.removeEventListener('abort', abort);
   }
 }

@@ -5,6 +5,12 @@ import { KV_KEYS, kvGet, kvSet } from './kv';
 
 const UUID_V4 = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
 
+/** The identifier in its plain lower-case form; undefined for anything else. */
+export function readUuidV4(value: unknown): string | undefined {
+  const text = typeof value === 'string' ? value.trim().toLowerCase() : '';
+  return UUID_V4.test(text) ? text : undefined;
+}
+
 let held: string | null = null;
 
 export function mintUuidV4(): string {

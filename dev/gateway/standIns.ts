@@ -1,0 +1,40 @@
+import { fieldsOf, invalidRequest, json } from './http.ts';
+import type { Route } from './router.ts';
+
+/**
+ * What the browser's stand-ins for the phone's own services do next. A test plans the outcomes, the app
+ * asks for them one by one, and the last one stays.
+ */
+export type StandIns = Map<string, string[]>;
+
+/** The first outcome of each is what happens as long as nobody plans anything. */
+const OUTCOMES: Record<string, [string, ...string[]]> = {
+  store: ['bought', 'cancelled', 'pending', 'error', 'late', 'unreported'],
+};
+
+export function createStandIns(): StandIns {
+  return new Map();
+}
+
+export const standInRoutes: Route[] = Object.entries(OUTCOMES).flatMap(([name, known]): Route[] => [
+  {
+    method: 'PUT',
+    path: `/__dev/${name}`,
+    answer: (world, request) => {
+      const { outcomes } = fieldsOf(request.body);
+      if (!Array.isArray(outcomes) || outcomes.length === 0) return invalidRequest();
+      if (!outcomes.every((outcome) => known.includes(outcome))) return invalidRequest();
+      world.standIns.set(name, [...outcomes]);
+      return json(200, { ok: true });
+    },
+  },
+  {
+    method: 'GET',
+    path: `/dev/${name}/next`,
+    answer: (world) => {
+      const planned = world.standIns.get(name) ?? [known[0]];
+      const outcome = planned.length > 1 ? planned.shift() : planned[0];
+      return json(200, { outcome });
+    },
+  },
+]);

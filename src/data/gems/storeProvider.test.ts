@@ -1,0 +1,257 @@
+import { fakeAccountLaunch } from '@/data/signIn/fakeAccountLaunch';
+import type { FakeAnswer } from '@/data/http/fakeGateway';
+import { makeFakeStore } from '@/platform/fakes/store';
+
+const VERIFY = '/dovex/gems/store/verify';
+const INTENT = '/dovex/billing/purchase-intents';
+const PACK = 'vzk_gems_500';
+const bought = { productId: PACK, purchaseToken: 'paid-1' };
+const CREDITED = { body: { ok: true, gems: 500 } };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+/** A start of the app, beside a store that may hold purchases of an earlier one. */
+function launch({ token = 'tok', store = makeFakeStore() } = {}) {
+  const app = fakeAccountLaunch({ token });
+  const load = jest.requireActual;
+  load<typeof import('@/platform/fakes/store')>('@/platform/fakes/store').fakeStore.client =
+    store.client;
+  const provider = load<typeof import('./storeProvider')>('./storeProvider').gemsStoreProvider();
+  const replay = load<typeof import('./purchaseReplay')>('./purchaseReplay');
+  const feed = load<typeof import('./purchaseFeed')>('./purchaseFeed');
+  const lifecycle = load<typeof import('@/data/signals/appLifecycle')>(
+    '@/data/signals/appLifecycle',
+  );
+  const appState = load<typeof import('@/platform/fakes/appState')>('@/platform/fakes/appState');
+  const steps: string[] = [];
+  feed.subscribePurchaseSuccess(() => steps.push('success'));
+  store.client.request.mockImplementation(async () => void steps.push('request'));
+  store.client.finish.mockImplementation(async (purchaseToken, isConsumable) => {
+    steps.push(isConsumable ? 'consume' : 'finish');
+    store.held.delete(purchaseToken);
+  });
+  const note = (step: string, answer: FakeAnswer) => () => {
+    steps.push(step);
+    return answer;
+  };
+  app.gateway.answer(INTENT, note('intent', { status: 503 }));
+  const verdict = (answer: FakeAnswer) => app.gateway.answer(VERIFY, note('verify', answer));
+  verdict(CREDITED);
+  app.gateway.answer('/dovex/auth/introspect', { body: { user_id: 'phone:1' } });
+  app.gateway.answer('/dovex/gems/wallet', { body: { balance: 700 } });
+
+  function comeBack(): void {
+    appState.setFakeAppState('background');
+    appState.setFakeAppState('active');
+  }
+  return { ...app, store, provider, steps, verdict, lifecycle, comeBack, ...replay };
+}
+
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+
+/** What a purchase has come to by now. */
+function watch<T>(pending: Promise<T>) {
+  const seen: { outcome?: T } = {};
+  void pending.then((outcome) => (seen.outcome = outcome));
+  return seen;
+}
+
+test('a pack is paid, credited, finished and told, in this order', async () => {
+  const { provider, store, steps, gateway } = launch();
+  gateway.answer(INTENT, ({ body }) => {
+    const { intent_id: id } = body as { intent_id: string };
+    steps.push('intent');
+    const answer = { ok: true, stage: 'purchase_requested', state: 'prepared' };
+    return { body: { ...answer, intent_id: id, provider_account_id: id } };
+  });
+  const purchase = watch(provider.purchase(PACK));
+  await pass(1);
+  expect(store.client.request).toHaveBeenCalledWith(
+    expect.objectContaining({ productId: PACK, type: 'in-app', accountId: 'phone:1' }),
+  );
+  expect(purchase.outcome).toBeUndefined();
+  store.sell(bought);
+  await pass(0);
+  expect(purchase.outcome).toEqual({ kind: 'ok', productId: PACK });
+  expect(steps).toEqual(['intent', 'request', 'verify', 'consume', 'success']);
+  const [intent] = gateway.requestsTo(INTENT);
+  expect(gateway.requestsTo(VERIFY)[0]?.body).toEqual({
+    channel: 'google',
+    productId: PACK,
+    purchaseToken: 'paid-1',
+    purchase_flow_id: (intent?.body as { intent_id: string }).intent_id,
+  });
+  expect(store.listeners()).toBe(0);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test.each<[string, (store: ReturnType<typeof makeFakeStore>) => void, string, number]>([
+  ['cancelled by the user', (store) => store.fail('user-cancelled'), 'cancelled', 0],
+  ['failed in the store', (store) => store.fail('network-error'), 'network-error', 75],
+  ['failed without a word', (store) => store.fail(''), 'unknown', 75],
+  ['never answered', () => {}, 'processing_timeout', 75],
+  ['still to be paid', (store) => store.sell({ ...bought, isPending: true }), 'verify_pending', 0],
+])('a purchase %s', async (_name, happen, reason, afterSeconds) => {
+  const { provider, store, steps } = launch();
+  const purchase = watch(provider.purchase(PACK));
+  await pass(0);
+  happen(store);
+  if (afterSeconds > 0) {
+    await pass(afterSeconds - 1);
+    expect(purchase.outcome).toBeUndefined();
+  }
+  await pass(1);
+  expect(purchase.outcome).toEqual({ kind: 'failed', reason });
+  expect(steps).toEqual(['intent', 'request']);
+  expect(store.listeners()).toBe(0);
+});
+
+test('a purchase that comes after an error counts, one credited after the deadline is finished', async () => {
+  const { provider, store, steps, gateway } = launch();
+  const purchase = watch(provider.purchase(PACK));
+  await pass(60);
+  store.fail('network-error');
+  let answer: (answer: FakeAnswer) => void = () => {};
+  gateway.answer(VERIFY, () => new Promise((resolve) => (answer = resolve)));
+  await pass(5);
+  store.sell(bought);
+  await pass(10);
+  expect(purchase.outcome).toEqual({ kind: 'failed', reason: 'processing_timeout' });
+  answer(CREDITED);
+  await pass(0);
+  expect(steps).toEqual(['intent', 'request', 'consume', 'success']);
+});
+
+test('what is unfinished is credited by the next purchase of the pack, and nothing is sold', async () => {
+  const { provider, store, verdict } = launch();
+  verdict({ status: 503 });
+  const first = watch(provider.purchase(PACK));
+  await pass(0);
+  store.sell(bought);
+  await pass(0);
+  expect(first.outcome).toEqual({ kind: 'failed', reason: 'service' });
+  expect(store.held.size).toBe(1);
+
+  verdict({ status: 409 });
+  const reason = 'pending_unresolved';
+  expect(await provider.purchase(PACK)).toEqual({ kind: 'failed', reason });
+  verdict(CREDITED);
+  expect(await provider.purchase(PACK)).toEqual({ kind: 'ok', productId: PACK });
+  expect(store.held.size).toBe(0);
+  expect(store.client.request).toHaveBeenCalledTimes(1);
+});
+
+test.each<[FakeAnswer, number]>([
+  [{ status: 500 }, 4],
+  [{ status: 401, headers: { 'x-gems-verify-reason': 'UPSTREAM ' } }, 4],
+  [{ status: 401 }, 1],
+  [{ status: 409 }, 1],
+  ['no network', 1],
+])('at the start, a purchase that is answered %j is tried %i times', async (answer, times) => {
+  const { store, gateway, verdict, installGemsStoreReplay } = launch();
+  store.hold(bought);
+  verdict(answer);
+  installGemsStoreReplay();
+  await pass(0);
+  const tries = () => gateway.requestsTo(VERIFY).length;
+  expect(tries()).toBe(1);
+  const counts: number[] = [];
+  for (const seconds of [29, 1, 59, 1, 119, 1, 3600]) {
+    await pass(seconds);
+    counts.push(tries());
+  }
+  expect(counts).toEqual([1, 2, 2, 3, 3, 4, 4].map((count) => Math.min(count, times)));
+  expect(store.held.size).toBe(1);
+});
+
+test('what the store reports late is credited, but not what a purchase waits for', async () => {
+  const { provider, store, gateway, installGemsStoreReplay, steps } = launch();
+  installGemsStoreReplay();
+  store.sell(bought);
+  store.sell(bought);
+  await pass(0);
+  expect(steps).toEqual(['verify', 'consume', 'success']);
+  expect(gateway.requestsTo('/dovex/gems/wallet')).toHaveLength(1);
+
+  void provider.purchase(PACK);
+  await pass(0);
+  store.sell({ productId: PACK, purchaseToken: 'paid-2' });
+  await pass(0);
+  expect(gateway.requestsTo(VERIFY)).toHaveLength(2);
+});
+
+test('coming back sweeps once at a time, and only with a session', async () => {
+  const { store, session, lifecycle, comeBack, verdict, installGemsStoreReplay } = launch({
+    token: '',
+  });
+  lifecycle.installAppLifecycle();
+  const uninstall = installGemsStoreReplay();
+  await pass(0);
+  const { unfinishedPurchases } = store.client;
+  unfinishedPurchases.mockClear();
+  comeBack();
+  await pass(0);
+  expect(unfinishedPurchases).not.toHaveBeenCalled();
+
+  store.hold(bought);
+  verdict({ status: 500 });
+  void session.enterSession({ token: 'tok' });
+  await pass(0);
+  comeBack();
+  comeBack();
+  await pass(0);
+  expect(unfinishedPurchases).toHaveBeenCalledTimes(1);
+
+  uninstall();
+  await pass(300);
+  comeBack();
+  await pass(0);
+  expect(unfinishedPurchases).toHaveBeenCalledTimes(1);
+});
+
+test('restoring tries everything, and knows what is gone', async () => {
+  const { provider, store, gateway } = launch();
+  const ids = [PACK, 'vzk_gems_100'];
+  expect(await provider.restore(ids)).toEqual({ kind: 'none' });
+  store.hold(bought);
+  store.hold({ productId: 'vzk_gems_100', purchaseToken: 'paid-2' });
+  store.hold({ productId: 'other', purchaseToken: 'paid-3' });
+  gateway.answer(VERIFY, ({ body }) =>
+    (body as { purchaseToken: string }).purchaseToken === 'paid-1' ? { status: 401 } : CREDITED,
+  );
+  expect(await provider.restore(ids)).toEqual({ kind: 'failed', reason: 'verify_rejected' });
+  expect([...store.held.keys()]).toEqual(['paid-1', 'paid-3']);
+  store.held.delete('paid-1');
+  expect(await provider.restore(ids)).toEqual({ kind: 'none', revoked: true });
+  expect(await provider.restore(ids)).toEqual({ kind: 'none' });
+  store.hold(bought);
+  gateway.answer(VERIFY, CREDITED);
+  expect(await provider.restore(ids)).toEqual({ kind: 'restored', productIds: [PACK] });
+  store.client.unfinishedPurchases.mockRejectedValueOnce(new Error('broken'));
+  expect(await provider.restore(ids)).toEqual({ kind: 'failed', reason: 'unknown' });
+});
+
+test('a failed connection is forgotten, a good one shared', async () => {
+  const { provider, store } = launch();
+  const { connect } = store.client;
+  store.prices.set(PACK, '4,49 $');
+  connect.mockRejectedValueOnce(new Error('no store'));
+  expect(await provider.purchase(PACK)).toEqual({ kind: 'failed', reason: 'store_unavailable' });
+  connect.mockRejectedValueOnce(new Error('no store'));
+  await expect(provider.fetchDisplayPrice(PACK, [PACK])).rejects.toThrow(
+    'iap store connection unavailable',
+  );
+  const ids = [PACK, 'vzk_gems_100'];
+  expect(await Promise.all(ids.map((id) => provider.fetchDisplayPrice(id, ids)))).toEqual([
+    { productId: PACK, displayPrice: '4,49 $', currencyCode: 'USD' },
+    null,
+  ]);
+  expect(connect).toHaveBeenCalledTimes(3);
+});

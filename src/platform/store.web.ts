@@ -1,0 +1,84 @@
+import type { StoreClient, StoreProduct, StorePurchase } from './store';
+
+/**
+ * A browser has no store, so this one plays it for the local world: nobody pays, and the world says how
+ * each purchase ends. What was bought outlives the page until it is finished, as it does on a phone.
+ */
+type Held = { productId: string; purchaseToken: string; isPending: boolean };
+
+const PRICES = new Map([
+  ['vzk_gems_100', 0.99],
+  ['vzk_gems_500', 4.49],
+  ['vzk_gems_1000', 7.99],
+]);
+
+const SHELF = 'dev.store.purchases';
+const LATE_MS = 80_000;
+
+const readShelf = (): Held[] => JSON.parse(localStorage.getItem(SHELF) ?? '[]');
+const writeShelf = (held: Held[]) => localStorage.setItem(SHELF, JSON.stringify(held));
+
+async function nextOutcome(): Promise<unknown> {
+  const { protocol, host } = globalThis.location;
+  const answer = await fetch(`${protocol}//vzk.${host}/dev/store/next`);
+  return (await answer.json()).outcome;
+}
+
+export function loadStoreClient(): StoreClient | null {
+  // What was pending has been paid by the next start.
+  writeShelf(readShelf().map((held) => ({ ...held, isPending: false })));
+  const purchaseListeners = new Set<(purchase: StorePurchase) => void>();
+  const errorListeners = new Set<(code: string) => void>();
+  const unreported = new Set<string>();
+
+  const purchaseOf = (held: Held): StorePurchase => ({
+    ...held,
+    finish: async () =>
+      writeShelf(readShelf().filter((one) => one.purchaseToken !== held.purchaseToken)),
+  });
+  function report(held: Held): void {
+    unreported.delete(held.purchaseToken);
+    for (const listener of [...purchaseListeners]) listener(purchaseOf(held));
+  }
+  const fail = (code: string) => [...errorListeners].forEach((listener) => listener(code));
+
+  return {
+    connect: async () => {},
+    products: async (ids) =>
+      ids.flatMap((id): StoreProduct[] => {
+        const price = PRICES.get(id);
+        if (price === undefined) return [];
+        const displayPrice = price.toLocaleString(undefined, {
+          style: 'currency',
+          currency: 'USD',
+        });
+        return [{ id, displayPrice, currency: 'USD', offers: [] }];
+      }),
+    unfinishedPurchases: async () =>
+      readShelf()
+        .filter(({ purchaseToken }) => !unreported.has(purchaseToken))
+        .map(purchaseOf),
+    async request({ productId }) {
+      const outcome = await nextOutcome();
+      if (outcome === 'cancelled') return fail('user-cancelled');
+      if (outcome === 'error') return fail('service-error');
+      const held = {
+        productId,
+        purchaseToken: `dev.${globalThis.crypto.randomUUID()}`,
+        isPending: outcome === 'pending',
+      };
+      writeShelf([...readShelf(), held]);
+      unreported.add(held.purchaseToken);
+      if (outcome === 'late') setTimeout(report, LATE_MS, held);
+      else if (outcome !== 'unreported') report(held);
+    },
+    onPurchase(listener) {
+      purchaseListeners.add(listener);
+      return () => void purchaseListeners.delete(listener);
+    },
+    onError(listener) {
+      errorListeners.add(listener);
+      return () => void errorListeners.delete(listener);
+    },
+  };
+}
