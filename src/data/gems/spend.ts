@@ -5,9 +5,10 @@ import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 import {
   callGateway,
   commitServerWallet,
-  commitSpend,
   isEntitlement,
+  noteSpend,
   ownedCount,
+  refreshWallet,
   walletSnapshot,
   type Entitlement,
   type GemsCallOptions,
@@ -19,6 +20,9 @@ import {
  * before the request and sent again until a definite answer has come.
  */
 const KEY_FORM = /^[A-Za-z0-9:_.-]{8,128}$/;
+
+/** Refusals that come before the gateway looks at the key: they don't tell what became of an earlier try. */
+const BLIND_REFUSALS = [401, 403, 408, 429];
 
 export type SpendFailure = 'offline' | 'service' | 'rejected' | 'insufficient';
 
@@ -51,13 +55,18 @@ function outstandingKeys(): Map<string, unknown> {
 const storeKeys = (keys: Map<string, unknown>) =>
   kvSetJson(KV_KEYS.gemsSpendKeys, Object.fromEntries(keys));
 
+/** The key of an earlier try that has had no definite answer. */
+function outstandingKey(lane: string, sku: string): string | null {
+  const key = outstandingKeys().get(`${lane}/${sku}`);
+  return typeof key === 'string' && KEY_FORM.test(key) ? key : null;
+}
+
 export function spendIdempotencyKey(lane: string, sku: string): string {
-  const keys = outstandingKeys();
-  const outstanding = keys.get(`${lane}/${sku}`);
-  if (typeof outstanding === 'string' && KEY_FORM.test(outstanding)) return outstanding;
+  const outstanding = outstandingKey(lane, sku);
+  if (outstanding) return outstanding;
   const chance = Array.from({ length: 20 }, () => Math.floor(clock.random() * 36).toString(36));
   const key = `rn:${clock.now().toString(36)}:${chance.join('')}`;
-  storeKeys(keys.set(`${lane}/${sku}`, key));
+  storeKeys(outstandingKeys().set(`${lane}/${sku}`, key));
   return key;
 }
 
@@ -89,6 +98,7 @@ export async function spendOnSku(
     return { ok: false, reason, status, balance: wallet.gems, owned, wallet };
   };
 
+  const isRepeated = outstandingKey(lane, sku) !== null;
   const request = { lane, virtual_sku: sku, idempotency_key: spendIdempotencyKey(lane, sku) };
   const answer = await callGateway('/dovex/gems/spend', request, options);
   if (!('status' in answer)) return failed('offline');
@@ -97,7 +107,7 @@ export async function spendOnSku(
   if (status >= 500) return failed('service', status);
 
   if (kind === 'http') {
-    clearSpendIdempotencyKey(lane, sku);
+    if (!isRepeated || !BLIND_REFUSALS.includes(status)) clearSpendIdempotencyKey(lane, sku);
     if (status !== 409) return failed('rejected', status);
     if (ofThisSession && typeof balance === 'number') commitServerWallet(lane, { balance });
     return failed('insufficient', status);
@@ -105,10 +115,16 @@ export async function spendOnSku(
 
   if (body.ok !== true || typeof balance !== 'number') return failed('service', status);
   clearSpendIdempotencyKey(lane, sku);
-  const entitlements = Array.isArray(body.entitlements)
-    ? body.entitlements
-    : withNewItem(lane, sku, entitlement);
-  const wallet = ofThisSession ? commitSpend(lane, { balance, entitlements }) : walletSnapshot();
+  noteSpend();
+  if (ofThisSession) {
+    const entitlements = Array.isArray(body.entitlements)
+      ? body.entitlements
+      : withNewItem(lane, sku, entitlement);
+    commitServerWallet(lane, { balance, entitlements });
+  }
+  // A repeated spend may have got its first answer again, with the balance and the items of that time.
+  if (isRepeated) await refreshWallet(lane);
+  const wallet = walletSnapshot();
   return {
     ok: true,
     balance: wallet.gems,

@@ -144,6 +144,38 @@ test.each<[FakeAnswer, { reason: string; balance?: number }, boolean]>([
   expect(first === second).toBe(keepsKey);
 });
 
+test.each([401, 403, 429])(
+  'a %i says nothing about an earlier try that went unanswered',
+  async (status) => {
+    const app = launch();
+    for (const answer of ['no network', { status }, { body: { ok: true, balance: 9 } }] as const) {
+      app.gateway.answer(SPEND, answer);
+      await app.spendOnSku('king', 'continue');
+    }
+    expect(new Set(app.keysSent()).size).toBe(1);
+  },
+);
+
+test('after a repeated spend the wallet is asked for, whose first answer may be old', async () => {
+  const app = launch();
+  app.gateway.answer(SPEND, 'no network');
+  await app.spendOnSku('king', 'continue');
+  app.gateway.answer(SPEND, { body: { ok: true, balance: 70, entitlements: [item('continue')] } });
+  const owned = [item('continue'), item('booster')];
+  app.gateway.answer(WALLET, { body: { balance: 40, entitlements: owned } });
+  expect(await app.spendOnSku('king', 'continue')).toMatchObject({ ok: true, balance: 40 });
+  expect(app.walletSnapshot()).toMatchObject({ gems: 40, inv: { continue: 1, booster: 1 } });
+});
+
+test('all who ask for the same wallet at one time share one answer', async () => {
+  const app = launch();
+  app.gateway.answer(WALLET, { body: { balance: 5 } });
+  const ask = () => Promise.all(Array.from({ length: 300 }, () => app.refreshWallet('king')));
+  expect(new Set(await ask()).size).toBe(1);
+  await Promise.all([app.refreshWallet('king'), app.refreshWallet('snake')]);
+  expect(app.gateway.requestsTo(WALLET)).toHaveLength(3);
+});
+
 test('signed out, nothing is sent', async () => {
   const app = launch({ token: ' ' });
   expect(await app.spendOnSku('king', 'continue')).toMatchObject({ reason: 'offline' });

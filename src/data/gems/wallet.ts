@@ -111,11 +111,8 @@ export function commitServerWallet(
 
 let spends = 0;
 
-/** As `commitServerWallet`. Refreshes that are still under way may have been answered before the spend. */
-export function commitSpend(...change: Parameters<typeof commitServerWallet>): Wallet {
-  spends += 1;
-  return commitServerWallet(...change);
-}
+/** Gems were spent: a refresh that is still under way may have been answered before, and asks again. */
+export const noteSpend = (): void => void (spends += 1);
 
 // --- the gateway
 
@@ -154,7 +151,17 @@ export async function callGateway(
   };
 }
 
-async function refresh(
+const running = new Map<string, Promise<WalletRefreshResult>>();
+
+/** Whoever asks while the same question is under way shares its answer. */
+function refresh(...question: Parameters<typeof ask>): Promise<WalletRefreshResult> {
+  const [path] = question;
+  const answer = running.get(path) ?? ask(...question).finally(() => running.delete(path));
+  running.set(path, answer);
+  return answer;
+}
+
+async function ask(
   path: string,
   commit: (balance: number, body: Record<string, unknown>) => Wallet,
   options?: GemsCallOptions,
@@ -166,7 +173,7 @@ async function refresh(
   }
   const { kind, status, body, ofThisSession } = answer;
   // Out of date on arrival: it may lack an item bought meanwhile, or belong to another user.
-  if (!ofThisSession || spends !== spendsBefore) return refresh(path, commit, options);
+  if (!ofThisSession || spends !== spendsBefore) return ask(path, commit, options);
   if (kind === 'http') {
     return { kind: 'failed', reason: 'http', status, wallet: walletSnapshot() };
   }

@@ -173,6 +173,7 @@ function useImmersion(live: boolean, onTrace?: (line: string) => void): void {
   }, [live]);
 }
 
+/** Small and in the corner, without a wider touch area: what lies around it is the game's. */
 function CloseButton({ onPress, testID }: { onPress: () => void; testID: string }) {
   useLocale();
   const { c } = useArcadeTheme();
@@ -181,12 +182,11 @@ function CloseButton({ onPress, testID }: { onPress: () => void; testID: string 
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={at('arcade.game.close')}
-      hitSlop={8}
       onPress={onPress}
-      style={[styles.close, { top: top + 12 }]}
+      style={[styles.close, { top: top + 4 }]}
       testID={testID}
     >
-      <ArcadeIcon name="close" size={18} color={c.textOnMedia} />
+      <ArcadeIcon name="close" size={14} color={c.textOnMedia} />
     </Pressable>
   );
 }
@@ -196,10 +196,10 @@ const styles = StyleSheet.create({
   parked: { opacity: 0 },
   close: {
     position: 'absolute',
-    right: 12,
-    width: 36,
-    height: 36,
-    borderRadius: 18,
+    right: 4,
+    width: 28,
+    height: 28,
+    borderRadius: 14,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.45)',

@@ -22,6 +22,7 @@ test.each<[string, object, object | null]>([
   ['half a gem', { price: 49.5, title: 'Crown' }, { ...crown, price: 50, title: 'Crown' }],
   ['a price too high', { price: 100001 }, crown],
   ['a negative price', { price: -1 }, crown],
+  ['a blank title', { title: ' ' }, crown],
   ['a long title', { title: 'x'.repeat(65) }, crown],
   ['a struck price', { price: 50, orig_price: 60 }, { ...crown, price: 50, origPrice: 60 }],
   ['a struck price no higher', { price: 50, orig_price: 50 }, null],

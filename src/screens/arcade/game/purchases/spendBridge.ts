@@ -80,7 +80,9 @@ export function parseSpendCall(message: PageMessage): SpendCall | null {
   const call: SpendCall = { op, sku };
   const price = parsePrice(fields.price);
   if (price !== undefined) call.price = price;
-  if (typeof title === 'string' && title.length <= MAX_TITLE_LENGTH) call.title = title;
+  // Without a title, the item goes by its known name.
+  const hasTitle = typeof title === 'string' && title.trim() !== '';
+  if (hasTitle && title.length <= MAX_TITLE_LENGTH) call.title = title;
   // A wrong struck price or a wrong content would be a false promise, so these refuse the call.
   if (origPrice !== undefined) {
     if (price === undefined || !isWhole(origPrice, price + 1, MAX_PRICE)) return null;
