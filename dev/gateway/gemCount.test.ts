@@ -41,6 +41,7 @@ const world = createState({
   hosts: hostsOn(8080),
   folders: foldersOf('no-build', process.cwd()),
   appPort: undefined,
+  testLogin: undefined,
   print: () => {},
 });
 const { user } = findOrAddUser(world.accounts, 'pgs', 'player');
