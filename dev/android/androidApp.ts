@@ -1,0 +1,77 @@
+import { readFileSync } from 'node:fs';
+import vm from 'node:vm';
+
+import { createRuntime } from './runtime.ts';
+import { textsOf } from './nativeViews.ts';
+import type { NativeView } from './nativeViews.ts';
+
+type Module = (...parts: unknown[]) => unknown;
+type AppRegistry = { runApplication(name: string, parameters: object): void };
+type Condition = (views: readonly NativeView[]) => boolean;
+
+const GIVE_UP_MS = 20_000;
+
+export const loadBundle = (file: string): vm.Script =>
+  new vm.Script(readFileSync(file, 'utf8'), { filename: file });
+
+/** Runs an Android bundle in place of a phone. */
+export function openApp(bundle: vm.Script, linkedNames: ReadonlySet<string>) {
+  let views: readonly NativeView[] = [];
+  let noteDrawn = () => {};
+  const runtime = createRuntime(linkedNames, (drawn) => {
+    views = drawn;
+    noteDrawn();
+  });
+  const { globals, faults } = runtime;
+
+  // The bundle brings its module system along; here is noted what goes through it.
+  const waiting = new Set<number>();
+  let modules = 0;
+  let define: Module | undefined;
+  Object.defineProperty(globals, '__d', {
+    set: (value: Module) => void (define = value),
+    get: () => (factory: Module, id: number, dependencies: unknown) => {
+      waiting.add(id);
+      const noted: Module = (...parts) => {
+        modules += 1;
+        waiting.delete(id);
+        return factory(...parts);
+      };
+      return define?.(noted, id, dependencies);
+    },
+  });
+
+  bundle.runInContext(globals);
+  const registry = runtime.callModule('AppRegistry') as AppRegistry | undefined;
+  registry?.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+
+  return {
+    faults,
+    views: () => views,
+    moduleCount: () => modules,
+    send: runtime.send,
+    close: runtime.close,
+
+    /** Waits until the screen looks as described. */
+    until: (isSo: Condition) =>
+      new Promise<void>((resolve, reject) => {
+        const giveUp = setTimeout(() => {
+          const seen = ['On screen:', ...textsOf(views), '', 'Faults:', ...faults];
+          reject(new Error(`The app never came that far.\n${seen.join('\n')}`));
+        }, GIVE_UP_MS);
+        noteDrawn = () => {
+          if (!isSo(views)) return;
+          clearTimeout(giveUp);
+          noteDrawn = () => {};
+          resolve();
+        };
+        noteDrawn();
+      }),
+
+    /** Loads what the app hasn't needed yet: first what waits behind its globals, then the rest. */
+    loadAllModules() {
+      void Object.values(globals);
+      for (const id of waiting) (globals.__r as Module)(id);
+    },
+  };
+}

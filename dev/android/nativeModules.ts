@@ -1,0 +1,118 @@
+import nitroPackage from 'nitro-core/package.json' with { type: 'json' };
+
+/** Stand-ins for the native halves of the libraries. They answer, but do nothing. */
+type Members = Record<string, unknown>;
+
+const screen = { width: 1080, height: 2400, scale: 2.625, fontScale: 1, densityDpi: 420 };
+const insets = { top: 24, left: 0, right: 0, bottom: 0 };
+const frame = { x: 0, y: 0, width: 411, height: 914 };
+export const safeArea = { insets, frame };
+
+/** What React Native's own modules and its libraries can't start without. */
+const MODULES: Record<string, Members> = {
+  DeviceInfo: {
+    getConstants: () => ({
+      Dimensions: { windowPhysicalPixels: screen, screenPhysicalPixels: screen },
+    }),
+  },
+  I18nManager: { getConstants: () => ({ isRTL: false, localeIdentifier: 'en_US' }) },
+  ImageLoader: { prefetchImage: async () => true },
+  IntentAndroid: { getInitialURL: async () => null },
+  NativePerformanceCxx: { getSupportedPerformanceEntryTypes: () => [] },
+  PlatformConstants: {
+    getConstants: () => ({
+      Version: 34,
+      Release: '14',
+      uiMode: 'normal',
+      isTesting: false,
+      reactNativeVersion: { major: 0, minor: 88, patch: 2 },
+    }),
+  },
+  RNCNetInfo: {
+    getCurrentState: async () => ({
+      type: 'wifi',
+      isConnected: true,
+      isInternetReachable: true,
+      details: {},
+    }),
+  },
+  RNCSafeAreaContext: { getConstants: () => ({ initialWindowMetrics: safeArea }) },
+  SourceCode: { getConstants: () => ({ scriptURL: 'file:///index.android.bundle' }) },
+};
+
+const EXPO_MODULES: Record<string, Members> = {
+  ExpoLocalization: {
+    getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
+    getCalendars: () => [{ timeZone: 'Europe/Berlin' }],
+  },
+  ExpoUpdates: { isEnabled: false, checkAutomatically: 'NEVER', manifestString: '{}' },
+  ExponentConstants: { manifest: '{}' },
+};
+
+const emptyConstants = { getConstants: () => ({}) };
+
+/** A module whose remaining methods all exist and give nothing back. */
+export const nativeModule = (name: string): object =>
+  new Proxy<Members>(
+    { ...emptyConstants, ...MODULES[name] },
+    { get: (members, key: string) => (key in members ? members[key] : () => undefined) },
+  );
+
+/** The classes that native code puts under `expo`, for modules and for the objects they hand out. */
+class EventEmitter {
+  addListener = () => ({ remove() {} });
+  removeListener() {}
+  removeAllListeners() {}
+  emit() {}
+  listenerCount = () => 0;
+}
+class SharedObject extends EventEmitter {
+  release() {}
+}
+class SharedRef extends SharedObject {}
+class NativeModule extends EventEmitter {}
+export const expoClasses = { EventEmitter, NativeModule, SharedObject, SharedRef };
+
+/** A module with those members only that its native code names. */
+export function expoModule(name: string, linkedNames: ReadonlySet<string>): object {
+  const missing = (key: string) => {
+    if (!linkedNames.has(key)) return undefined;
+    if (/^[A-Z]/.test(key)) return class extends SharedObject {};
+    return () => (key.endsWith('Async') ? Promise.resolve() : undefined);
+  };
+  return new Proxy(Object.assign(new NativeModule(), EXPO_MODULES[name]) as unknown as Members, {
+    get: (members, key: string) => (members[key] ??= missing(key)),
+  });
+}
+
+/** The key-value store, in memory. */
+function createStore(): Members {
+  const values = new Map<string, unknown>();
+  const read = (key: string) => values.get(key);
+  return {
+    set: (key: string, value: unknown) => void values.set(key, value),
+    getString: read,
+    getNumber: read,
+    getBoolean: read,
+    contains: (key: string) => values.has(key),
+    remove: (key: string) => values.delete(key),
+    getAllKeys: () => [...values.keys()],
+    clearAll: () => values.clear(),
+  };
+}
+
+const HYBRID_OBJECTS: Record<string, Members> = {
+  MMKVPlatformContext: { getBaseDirectory: () => '/' },
+  MMKVFactory: { defaultMMKVInstanceId: 'default', initializeMMKV() {}, createMMKV: createStore },
+};
+
+export const nitroModules = {
+  version: nitroPackage.version,
+  buildType: 'release',
+  hasHybridObject: (name: string) => name in HYBRID_OBJECTS,
+  createHybridObject(name: string): object {
+    const made = HYBRID_OBJECTS[name];
+    if (!made) throw new Error(`There is no stand-in for the hybrid object ${name}.`);
+    return made;
+  },
+};
