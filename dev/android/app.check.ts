@@ -24,7 +24,9 @@ test('the Android bundle starts and shows the games', async () => {
 });
 
 test('a tap on a game opens its page', async () => {
-  const card = [...allViews(app.views())].find(({ props }) => String(props.testID).endsWith(GAME.id));
+  const card = [...allViews(app.views())].find(({ props }) =>
+    String(props.testID).endsWith(GAME.id),
+  );
   assert(card);
   app.send(card, 'topClick', {});
   await app.until((views) =>

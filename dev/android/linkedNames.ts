@@ -33,7 +33,8 @@ function addNames(folder: string, names: Set<string>): void {
 
   const classes = new Set<string>();
   for (const source of files.filter((file) => NATIVE_SOURCE.test(file)).map(read)) {
-    for (const [, quoted, classed] of source.matchAll(/"([A-Za-z][\w$]*)"|\b([A-Z]\w*)::class/g)) names.add(quoted ?? classed ?? "");
+    for (const [, quoted, classed] of source.matchAll(/"([A-Za-z][\w$]*)"|\b([A-Z]\w*)::class/g))
+      names.add(quoted ?? classed ?? '');
     for (const [name] of source.matchAll(/\bNative\w+?(?=(Cxx)?Spec\b)/g)) classes.add(name);
   }
   // Many modules get their name from the JavaScript that describes them: the class `NativeThingSpec`
