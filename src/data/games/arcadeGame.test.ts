@@ -2,13 +2,10 @@ import { GENERATED_ENV } from '@/data/build/env';
 
 import {
   arcadeCoverOf,
-  arcadeGameByKey,
   arcadeHashtags,
   arcadeShareUrl,
   arcadeStillOf,
   arcadeSurfaceCandidates,
-  pinLandingArcadeGame,
-  registerRuntimeArcadeGames,
   withShellChromeDeclaration,
   type ArcadeGame,
 } from './arcadeGame';
@@ -67,15 +64,6 @@ test('plain http pages and covers count in the local world only', () => {
     'http://x/?chrome=shell',
   ]);
   expect(arcadeCoverOf(local)).toBe('http://x/a.webp');
-});
-
-test('a pinned game outlives registrations, and the registered one counts before it', () => {
-  pinLandingArcadeGame({ ...game, title: 'pinned' });
-  registerRuntimeArcadeGames([game]);
-  expect(arcadeGameByKey('live-a')).toBe(game);
-  registerRuntimeArcadeGames([]);
-  expect(arcadeGameByKey('live-a')?.title).toBe('pinned');
-  expect(arcadeGameByKey('constructor')).toBeNull();
 });
 
 test('hashtags hold no spaces', () => expect(arcadeHashtags(game)).toEqual(['#SkyStack', '#New']));

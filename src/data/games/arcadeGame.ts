@@ -36,32 +36,13 @@ export type GameStage = 'internal' | 'beta' | 'store';
 export const isGameStage = (value: unknown): value is GameStage =>
   value === 'internal' || value === 'beta' || value === 'store';
 
-// --- registries
+// --- games compiled into the app
 
-/** Games compiled into the app. Every game of this build comes from the feed. */
+/** None: every game of this build comes from the feed. */
 export const ARCADE_GAMES: readonly ArcadeGame[] = [];
 
-const staticGames = new Map(ARCADE_GAMES.map((game) => [game.key, game]));
-const runtimeGames = new Map<string, ArcadeGame>();
-const pinnedGames = new Map<string, ArcadeGame>();
-
-export const hasArcadeStaticAsset = (key: string): boolean => staticGames.has(key);
-
-/** Replaces the games that are found by key besides the static and the pinned ones. */
-export function registerRuntimeArcadeGames(games: readonly ArcadeGame[]): void {
-  runtimeGames.clear();
-  for (const game of games) {
-    if (!staticGames.has(game.key)) runtimeGames.set(game.key, game);
-  }
-}
-
-/** Keeps a game that a landing link opened, whatever the feed says later. */
-export function pinLandingArcadeGame(game: ArcadeGame): void {
-  if (!staticGames.has(game.key)) pinnedGames.set(game.key, game);
-}
-
-export const arcadeGameByKey = (key: string): ArcadeGame | null =>
-  staticGames.get(key) ?? runtimeGames.get(key) ?? pinnedGames.get(key) ?? null;
+export const hasArcadeStaticAsset = (key: string): boolean =>
+  ARCADE_GAMES.some((game) => game.key === key);
 
 export const isArcadeGamePlayable = (game: ArcadeGame): boolean => game.artifactId !== '';
 export const playableArcadeGames = (): ArcadeGame[] => ARCADE_GAMES.filter(isArcadeGamePlayable);

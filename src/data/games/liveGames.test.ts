@@ -1,6 +1,8 @@
 import type { GENERATED_ENV } from '@/data/build/env';
 import { KV_KEYS, NS } from '@/data/storage/kv';
 
+import { fakeGame } from './fakeGame';
+
 const request = jest.spyOn(globalThis, 'fetch');
 
 beforeEach(() => {
@@ -43,14 +45,14 @@ function launch(storedRows?: string) {
   const entries = fakeEntries(NS);
   if (storedRows !== undefined) entries.set(KV_KEYS.arcadeFeedRows, storedRows);
   const live = jest.requireActual<typeof import('./liveGames')>('./liveGames');
-  const { arcadeGameByKey } = jest.requireActual<typeof import('./arcadeGame')>('./arcadeGame');
+  const byKey = jest.requireActual<typeof import('./arcadeGameByKey')>('./arcadeGameByKey');
   const { installGamehubFeedSession } =
     jest.requireActual<typeof import('./feedClient')>('./feedClient');
   const session = { token: '' };
   installGamehubFeedSession(() => session.token);
   return {
     ...live,
-    arcadeGameByKey,
+    ...byKey,
     session,
     slugs: () => live.currentLiveArcadeGames().map(({ templateKey }) => templateKey),
     stored: () => entries.get(KV_KEYS.arcadeFeedRows),
@@ -80,6 +82,21 @@ test.each(['x', 'null', '[]', '{"rows":{}}', '{"rows":[]}', '{"rows":[null,7,{"s
   'a start with the stored text %s shows the shipped games',
   (stored) => expect(launch(stored).slugs()).toHaveLength(7),
 );
+
+test('a pinned game outlives its row, and the feed counts before it', async () => {
+  const app = launch();
+  app.pinLandingArcadeGame(fakeGame('a', { title: 'Pinned' }));
+  for (const [row, title] of [
+    [feedRow('b'), 'Pinned'],
+    [feedRow('a', { title: 'Listed' }), 'Listed'],
+    [feedRow('b'), 'Pinned'],
+  ]) {
+    holdAnswer()(row);
+    await app.revalidateLiveArcadeGames();
+    expect(app.arcadeGameByKey('live-a')?.title).toBe(title);
+  }
+  expect(app.arcadeGameByKey('constructor')).toBeNull();
+});
 
 test('a list is fetched once a minute', async () => {
   const app = launch();

@@ -1,15 +1,15 @@
-import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
-import { currentLocale, useLocale } from '@/data/locale/locale';
+import { currentLocale, subscribeLocale } from '@/data/locale/locale';
 import { isBootstrappingSession } from '@/data/session/sessionStore';
 import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
 import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 import { subscribeAppState } from '@/platform/appState';
 
-import { registerRuntimeArcadeGames, type ArcadeGame } from './arcadeGame';
+import type { ArcadeGame } from './arcadeGame';
 import { currentGamehubFeedToken, fetchGamehubFeed } from './feedClient';
 import { projectFeedRows, type LiveFeedRow } from './feedRows';
 import { SHIPPED_FEED } from './feedSnapshot';
@@ -29,9 +29,6 @@ type Games = readonly ArcadeGame[];
 type LiveFeed = { rows: readonly LiveFeedRow[]; viewerInternal: boolean };
 type LiveFeedCache = LiveFeed & { fetchedAt: number; token: string };
 
-const NO_GAMES: Games = [];
-const NO_ROWS: readonly LiveFeedRow[] = [];
-
 // --- the feed
 
 export async function fetchLiveFeed(): Promise<LiveFeed> {
@@ -48,35 +45,57 @@ export const fetchLiveArcadeGames = async (): Promise<Games> =>
 // --- the list at start
 
 /** Rows that were not fetched in this run are stale from the start. */
-function cacheOf(rows: readonly LiveFeedRow[], viewerInternal: boolean): LiveFeedCache | null {
-  if (liveGamesFromFeed(rows, currentLocale()).length === 0) return null;
-  return { rows, viewerInternal, fetchedAt: 0, token: '' };
-}
+const cacheOf = (rows: readonly LiveFeedRow[], viewerInternal: boolean): LiveFeedCache => ({
+  rows,
+  viewerInternal,
+  fetchedAt: 0,
+  token: '',
+});
 
-function storedCache(): LiveFeedCache | null {
+const shippedCache = (): LiveFeedCache => cacheOf(SHIPPED_FEED.plays, false);
+
+/** The stored list counts only when it holds a game that can be shown. */
+function cacheAtStart(): LiveFeedCache {
   const stored = kvGetJson(KV_KEYS.arcadeFeedRows);
-  if (!isRecord(stored) || !Array.isArray(stored.rows)) return null;
-  return cacheOf(stored.rows.filter(isRecord), stored.viewerInternal === true);
+  if (!isRecord(stored) || !Array.isArray(stored.rows)) return shippedCache();
+  const rows = stored.rows.filter(isRecord);
+  return snapshotOf(rows).games.length > 0
+    ? cacheOf(rows, stored.viewerInternal === true)
+    : shippedCache();
 }
 
-const shippedCache = (): LiveFeedCache | null => cacheOf(SHIPPED_FEED.plays, false);
+let cache: LiveFeedCache | null = null;
+const heldFeed = (): LiveFeedCache => (cache ??= cacheAtStart());
 
-/** Lets every game of the rows be found by its key, the hidden ones too; gives the visible ones. */
-function registerGames(rows: readonly LiveFeedRow[], locale: string): Games {
+// --- the games
+
+type Snapshot = {
+  rows: readonly LiveFeedRow[];
+  locale: string;
+  /** Those that are listed. */
+  games: Games;
+  /** The hidden ones too: landing links lead to them. */
+  byKey: ReadonlyMap<string, ArcadeGame>;
+};
+
+let snapshot: Snapshot | null = null;
+
+/** List and registry are made together, and anew only when the feed or the language has changed. */
+function snapshotOf(rows: readonly LiveFeedRow[]): Snapshot {
+  const locale = currentLocale();
+  if (snapshot?.rows === rows && snapshot.locale === locale) return snapshot;
   const games = liveGamesFromFeed(rows, locale);
-  registerRuntimeArcadeGames([...games, ...hiddenLiveGamesFromFeed(rows, locale)]);
-  return games;
+  const all = [...games, ...hiddenLiveGamesFromFeed(rows, locale)];
+  snapshot = { rows, locale, games, byKey: new Map(all.map((game) => [game.key, game])) };
+  return snapshot;
 }
 
-let cache = storedCache() ?? shippedCache();
-// Before the first screen: it may ask for a game by its key at once.
-if (cache) registerGames(cache.rows, currentLocale());
+export const currentLiveArcadeGames = (): Games => snapshotOf(heldFeed().rows).games;
 
-const cachedRows = (): readonly LiveFeedRow[] => cache?.rows ?? NO_ROWS;
+export const liveGameByKey = (key: string): ArcadeGame | undefined =>
+  snapshotOf(heldFeed().rows).byKey.get(key);
 
-export const currentLiveArcadeGames = (): Games => liveGamesFromFeed(cachedRows(), currentLocale());
-
-export const currentViewerInternal = (): boolean => cache?.viewerInternal ?? false;
+export const currentViewerInternal = (): boolean => heldFeed().viewerInternal;
 
 // --- revalidation
 
@@ -90,19 +109,17 @@ export const subscribeLiveArcadeGames = feedChange.subscribe;
 
 /** Whether the list was fetched within the last minute, for whoever is signed in now. */
 export const liveFeedFresh = (): boolean =>
-  cache !== null &&
-  clock.now() - cache.fetchedAt <= LIVE_FEED_TTL_MS &&
-  cache.token === currentGamehubFeedToken();
+  clock.now() - heldFeed().fetchedAt <= LIVE_FEED_TTL_MS &&
+  heldFeed().token === currentGamehubFeedToken();
 
 async function fetchIntoCache(token: string): Result {
   try {
     const feed = await fetchLiveFeed();
     cache = { ...feed, fetchedAt: clock.now(), token };
     kvSetJson(KV_KEYS.arcadeFeedRows, feed);
-    const games = registerGames(feed.rows, currentLocale());
     feedChange.emit();
     signalNetworkRecovered();
-    return games;
+    return currentLiveArcadeGames();
   } catch {
     return null;
   }
@@ -143,7 +160,6 @@ export function __resetLiveArcadeCache(): void {
   cache = shippedCache();
   flight = null;
   followUp = null;
-  registerGames(cachedRows(), currentLocale());
 }
 
 // --- games for landing links
@@ -167,16 +183,19 @@ export function landingOnlyGames(): ArcadeGame[] {
   const games = [
     ...bakedLandingGames(),
     ...hiddenLiveGamesFromFeed(SHIPPED_FEED.plays, locale),
-    ...hiddenLiveGamesFromFeed(cachedRows(), locale),
+    ...hiddenLiveGamesFromFeed(heldFeed().rows, locale),
   ];
   return [...new Map(games.map((game) => [game.templateKey, game])).values()];
 }
 
 // --- screens
 
+function subscribeGames(listener: () => void): () => void {
+  const unsubscribes = [subscribeLiveArcadeGames(listener), subscribeLocale(listener)];
+  return () => unsubscribes.forEach((unsubscribe) => unsubscribe());
+}
+
 export function useLiveArcadeGames(): Games {
-  const rows = useSyncExternalStore(subscribeLiveArcadeGames, cachedRows);
-  const locale = useLocale();
   useEffect(() => {
     // The start asks by itself, once it knows who is signed in.
     if (!isBootstrappingSession()) revalidateLiveArcadeGamesIfStale();
@@ -184,8 +203,7 @@ export function useLiveArcadeGames(): Games {
       if (state === 'active') revalidateLiveArcadeGamesIfStale();
     });
   }, []);
-  // Screens also find games by key, so the registry takes the new language along with the list.
-  return useMemo(() => (rows.length > 0 ? registerGames(rows, locale) : NO_GAMES), [rows, locale]);
+  return useSyncExternalStore(subscribeGames, currentLiveArcadeGames);
 }
 
 /** The live list, else the given games. */

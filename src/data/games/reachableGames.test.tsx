@@ -4,9 +4,10 @@ import { GENERATED_ENV } from '@/data/build/env';
 import { setLocale } from '@/data/locale/locale';
 import { setFakeAppState } from '@/platform/fakes/appState';
 
-import { arcadeGameByKey, type ArcadeGame } from './arcadeGame';
-import { __resetLiveArcadeCache } from './liveGames';
+import type { ArcadeGame } from './arcadeGame';
+import { arcadeGameByKey } from './arcadeGameByKey';
 import { toLiveArcadeGame } from './liveGameRecords';
+import { __resetLiveArcadeCache } from './liveGames';
 import { arcadeHasVisibleSurface, arcadeOpenUrl, useArcadeGames } from './reachableGames';
 import { recordProbe } from './reachTable';
 

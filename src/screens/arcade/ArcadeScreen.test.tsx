@@ -3,7 +3,8 @@ import { Image } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { GENERATED_ENV } from '@/data/build/env';
-import { arcadeGameByKey, arcadeSurfaceCandidates } from '@/data/games/arcadeGame';
+import { arcadeSurfaceCandidates } from '@/data/games/arcadeGame';
+import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
 import { __resetLiveArcadeCache } from '@/data/games/liveGames';
 import { recordProbe } from '@/data/games/reachTable';
 import { KV_KEYS, kvSet } from '@/data/storage/kv';

@@ -4,13 +4,20 @@ import { useCallback, useEffect, useMemo, useReducer, useState, useSyncExternalS
 import { StyleSheet, View } from 'react-native';
 
 import { brandFeatures } from '@/data/build/brands';
-import { arcadeGameByKey, type ArcadeGame } from '@/data/games/arcadeGame';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
 import { useArcadeGames, useArcadeReachSweep } from '@/data/games/reachableGames';
-import { useLocale } from '@/data/locale/locale';
 import { vzkTermsDue } from '@/data/legal/termsOnce';
+import { useLocale } from '@/data/locale/locale';
 import { useBackButton } from '@/platform/backButton';
 import { shareText } from '@/platform/share';
 import { StatusBar } from '@/platform/statusBar';
+import {
+  GameSlot,
+  REUSE_SLOT,
+  slotWarmSnapshot,
+  subscribeSlot,
+} from '@/screens/arcade/game/page/gameSlot';
 import { VzkTermsSheet } from '@/screens/legal/TermsSheet';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
 import { ArrivingView } from '@/ui/motion/ArrivingView';
@@ -19,12 +26,6 @@ import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
 import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-import {
-  GameSlot,
-  REUSE_SLOT,
-  slotWarmSnapshot,
-  subscribeSlot,
-} from '@/screens/arcade/game/page/gameSlot';
 import { HintToast, useArcadeHint } from './HintToast';
 import { useLandingRouting } from './landing/useLandingRouting';
 import { RootBar } from './RootBar';

@@ -1,4 +1,5 @@
-import { arcadeGameByKey, type ArcadeGame } from '@/data/games/arcadeGame';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
 
 import { viewAfterGameClose, type ArcadeView } from './rootViews';
 

@@ -11,16 +11,17 @@ import {
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 
-import { arcadeGameByKey, type ArcadeGame } from '@/data/games/arcadeGame';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
 import { arcadeOpenUrl, useArcadeGames } from '@/data/games/reachableGames';
 import { useBackButton } from '@/platform/backButton';
 import { VerticalPager, type VerticalPagerControl } from '@/platform/verticalPager';
+import { GameStage } from '@/screens/arcade/game/page/GameStage';
+import { playWorkOf } from '@/screens/arcade/game/reports/playDwell';
 import { useReduceMotion } from '@/ui/motion/motion';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { ArcadeActions } from '../game/GamePage';
-import { GameStage } from '@/screens/arcade/game/page/GameStage';
-import { playWorkOf } from '@/screens/arcade/game/reports/playDwell';
 import { listKeysOf } from '../gameLists';
 import { FeedItem, type FeedSocial } from './FeedItem';
 import { isLiveItem, pagerEnabled } from './feedLive';

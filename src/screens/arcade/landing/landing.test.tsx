@@ -2,14 +2,15 @@ import { act, renderHook } from '@testing-library/react-native';
 import { Image } from 'react-native';
 
 import { GENERATED_ENV } from '@/data/build/env';
-import { arcadeGameByKey, type ArcadeGame } from '@/data/games/arcadeGame';
-import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
 import { fakeGame } from '@/data/games/fakeGame';
+import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
 import { claimInitialLandingUrl } from '@/data/landing/landingLinks';
 import { KV_KEYS, kvDelete, kvGet, kvSetJson } from '@/data/storage/kv';
 import { track } from '@/data/telemetry/telemetry';
-import * as links from '@/platform/links';
 import { fakeLinks, openFakeLink } from '@/platform/fakes/links';
+import * as links from '@/platform/links';
 
 import { initialRootState, nextRootState, type RootState } from '../rootState';
 import { useFirstOpenLanding } from './useFirstOpenLanding';
@@ -20,6 +21,7 @@ jest.mock('@/data/games/gamePreload', () => ({ prefetchLandingGame: jest.fn() })
 jest.mock('@/data/games/liveGames', () => ({
   landingOnlyGames: jest.fn(() => []),
   liveFeedFresh: jest.fn(() => false),
+  liveGameByKey: () => undefined,
 }));
 jest.mock('@/data/landing/landingLinks', () => ({
   ...jest.requireActual<object>('@/data/landing/landingLinks'),

@@ -6,7 +6,8 @@ import {
   whenAdjustAttributionArrives,
 } from '@/data/attribution/adjustAttribution';
 import type { AttributionRecord } from '@/data/attribution/attributionRecord';
-import { arcadeCoverOf, pinLandingArcadeGame, type ArcadeGame } from '@/data/games/arcadeGame';
+import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
+import { pinLandingArcadeGame } from '@/data/games/arcadeGameByKey';
 import { landingCoverUrl } from '@/data/games/feedClient';
 import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
 import {

@@ -1,15 +1,16 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { pinLandingArcadeGame, type ArcadeGame } from '@/data/games/arcadeGame';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { pinLandingArcadeGame } from '@/data/games/arcadeGameByKey';
 import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
 import { logLandingMark, useLandingDeepLink, type LandingLink } from '@/data/landing/landingLinks';
 import { resolveLandingParam, type LandingMatch } from '@/data/landing/landingMatch';
 import { markLandingOpen } from '@/data/landing/landingOpen';
 import { landingAlreadyPlaying, landingRouteMiss } from '@/data/landing/landingSession';
-
-import { reuseAllowed, slotPrewarm } from '@/screens/arcade/game/page/gameSlot';
 import { gameHostInjection } from '@/screens/arcade/game/hostInjection';
+import { reuseAllowed, slotPrewarm } from '@/screens/arcade/game/page/gameSlot';
 import { gameHostUrl } from '@/screens/arcade/game/page/pageAddress';
+
 import { isPlaying, type RootState } from '../rootState';
 import { noteLandingRoute, prefetchLanding, trackLandingOpen } from './landingGame';
 
