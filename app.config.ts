@@ -59,6 +59,8 @@ const config: ExpoConfig = {
     ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/brand/favicon.png' },
+  // In the browser, what two rare screens share stays out of the start's scripts.
+  experiments: { chunking: { mode: 'granular' } },
   plugins: [
     'expo-apple-authentication',
     'expo-iap',

@@ -1,9 +1,16 @@
+const code = '\\.[jt]sx?$';
+const [babelJest, babelOptions] = require('jest-expo/android/jest-preset').transform[code];
+
 module.exports = {
   preset: 'jest-expo/android',
   // A busy machine is no fault.
   testTimeout: 30_000,
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/dev/**/*.test.ts'],
   testPathIgnorePatterns: ['/node_modules/', '/dist-'],
+  // Jest loads what the app loads on first use, import('…'), as an ordinary module.
+  transform: {
+    [code]: [babelJest, { ...babelOptions, plugins: ['@babel/plugin-transform-dynamic-import'] }],
+  },
   // Animations and gestures run on the logic thread, as in a browser.
   resolver: 'react-native-reanimated/jest/resolver',
   setupFiles: ['react-native-gesture-handler/jestSetup'],

@@ -39,6 +39,19 @@ test('the terms are shown at the second start, and never again', async ({ page }
   await expect(terms).toHaveCount(0);
 });
 
+test('the texts of screens for agents stay out of the start', async ({ page }) => {
+  const scripts: Promise<string>[] = [];
+  page.on('response', (answer) => {
+    if (answer.request().resourceType() === 'script') scripts.push(answer.text());
+  });
+  await openArcade(page);
+  const code = (await Promise.all(scripts)).join();
+  expect(code).toContain('arcade.home.chipNew');
+  for (const key of ['dm.sess.recovering', 'autherr.smsRate', 'auth.googlePrimary']) {
+    expect(code.includes(key), key).toBe(false);
+  }
+});
+
 test.describe('on a Chinese phone', () => {
   test.use({ locale: 'zh-CN' });
 

@@ -1,11 +1,12 @@
 type Brands = typeof import('./brands');
 
-function load(nativeKey: unknown, brandId = 'vzk'): Brands {
+function load(nativeKey: unknown, brandId = 'vzk', loadMore = () => {}): Brands {
   let brands: Brands | undefined;
   jest.isolateModules(() => {
     require('@/platform/brandKey').fakeBrandKey.value = nativeKey;
     jest.doMock('./brand.gen', () => ({ BRAND_ID: brandId }));
     brands = require('./brands');
+    loadMore();
   });
   return brands!;
 }
@@ -33,10 +34,30 @@ test('flags of the pack lie over the defaults', () => {
   expect(load(null, 'qeb').brandFeatures.butlerChatHome).toBe(true);
 });
 
-test('wording: the locale, then every locale, then nothing', () => {
-  const { brandCopy } = load(null);
-  expect(brandCopy('fr', 'auth.headline')).toBe('Lumbrado. Play now.');
-  expect(brandCopy('en', 'list.update.btn')).toBeUndefined();
-  expect(brandCopy('constructor', 'toString')).toBeUndefined();
-  expect(load(null, 'talvo').brandCopy('zh', 'auth.inAppPill')).toBe('你的 AI 游戏厅');
+describe('wording', () => {
+  const loadCopy = (brandId?: string): typeof import('./brandCopy').brandCopy => {
+    let copy: typeof import('./brandCopy') | undefined;
+    load(null, brandId, () => (copy = require('./brandCopy')));
+    return copy!.brandCopy;
+  };
+
+  test('of the locale, then of every locale, then none', () => {
+    const brandCopy = loadCopy();
+    expect(brandCopy('fr', 'auth.headline')).toBe('Lumbrado. Play now.');
+    expect(brandCopy('en', 'list.update.btn')).toBeUndefined();
+    expect(brandCopy('constructor', 'toString')).toBeUndefined();
+    expect(loadCopy('talvo')('zh', 'auth.inAppPill')).toBe('你的 AI 游戏厅');
+  });
+
+  test('of the pet-care brand', () => {
+    const brandCopy = loadCopy('qeb');
+    const best = 'dovexMobile.modelPicker.masked.best';
+    for (const tag of ['en', 'zh']) {
+      expect(brandCopy(tag, 'auth.brand')).toBe('Nolvane');
+      expect(brandCopy(tag, 'pay.plus.name')).toContain('Premium');
+      expect(brandCopy(tag, best) === 'Top model').toBe(['en', 'zh-Hant', 'pt-BR'].includes(tag));
+    }
+    expect(brandCopy('ja', 'family.title')).toBeUndefined();
+    expect(brandCopy('en', 'auth.googlePrimary')).toBe('G  Google');
+  });
 });

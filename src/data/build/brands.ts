@@ -54,14 +54,3 @@ export const resolveBrandSuggestDomains = (pack: BrandOverridePack): SuggestDoma
 export const brandOverrides = selectPack();
 export const brandFeatures = resolveBrandFeatures(brandOverrides);
 export const brandSuggestDomains = resolveBrandSuggestDomains(brandOverrides);
-
-/** The brand's wording of a message, if it has one; an empty text is a wording too. */
-export function brandCopy(locale: string, key: string): string | undefined {
-  const copy = brandOverrides.copy;
-  if (!copy) return undefined;
-  for (const tag of [locale, '*']) {
-    const table = Object.hasOwn(copy, tag) ? copy[tag] : undefined;
-    if (table && Object.hasOwn(table, key)) return table[key];
-  }
-  return undefined;
-}

@@ -1,9 +1,10 @@
 // Every text that the arcade's own screens show. English stands in for whatever a locale lacks.
+import { lazyTables } from '@/data/lazyTables';
 import type { ArcadeMessages, en } from '@/messages/arcade/en';
 
 import { fillPlaceholders, type PlaceholderValues } from './fillPlaceholders';
 import { currentLocale } from './locale';
-import { findMessage, lazyTables, type MessageCatalog } from './messageCatalog';
+import { findMessage, type MessageCatalog } from './messageCatalog';
 
 export type ArcadeTextKey = keyof typeof en;
 

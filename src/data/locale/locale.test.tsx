@@ -6,6 +6,7 @@ import { brandOverrides } from '@/data/build/brands';
 import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
 import { fakeSystemLocale } from '@/platform/fakes/systemLocale';
 
+import { t } from './coreText';
 import {
   clearLocalePick,
   currentLocale,
@@ -17,7 +18,6 @@ import {
   setLocale,
   subscribeLocale,
   SUPPORTED_LOCALES,
-  t,
   useLocale,
 } from './locale';
 import { publishInstruction } from './publishInstruction';

@@ -1,13 +1,9 @@
 import { useSyncExternalStore } from 'react';
 
-import { brandCopy } from '@/data/build/brands';
 import { callListeners } from '@/data/signals/callListeners';
 import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
 import { systemLocaleIdentifier } from '@/platform/systemLocale';
 
-import { CORE_MESSAGES, type CoreTextKey } from './coreMessages';
-import { fillPlaceholders, type PlaceholderValues } from './fillPlaceholders';
-import { findMessage } from './messageCatalog';
 import { __setInstructionLocaleSource } from './publishInstruction';
 
 /** Which language the app speaks: the user's pick, else the device's. */
@@ -111,12 +107,3 @@ export function subscribeLocale(listener: () => void): () => void {
 }
 
 export const useLocale = (): Locale => useSyncExternalStore(subscribeLocale, currentLocale);
-
-/** The brand's wording, else the core table's in the current language, else its English. */
-export const findSharedText = (key: string): string | undefined =>
-  brandCopy(current, key) ?? findMessage(CORE_MESSAGES, current, key);
-
-/** A text that all brands share; a key without a text, as of a rare country, shows itself. */
-export function t(key: CoreTextKey | `region.${string}`, values?: PlaceholderValues): string {
-  return fillPlaceholders(findSharedText(key) ?? key, values);
-}

@@ -1,8 +1,10 @@
+import { lazyTables } from '@/data/lazyTables';
 import type { en, UpdateMessages } from '@/messages/updates/en';
 
+import { findCoreText } from './coreText';
 import { fillPlaceholders, type PlaceholderValues } from './fillPlaceholders';
-import { currentLocale, findSharedText } from './locale';
-import { findMessage, lazyTables, type MessageCatalog } from './messageCatalog';
+import { currentLocale } from './locale';
+import { findMessage, type MessageCatalog } from './messageCatalog';
 
 const HOT_UPDATE_MESSAGES: MessageCatalog<UpdateMessages> = lazyTables({
   en: () => require('@/messages/updates/en').en,
@@ -22,6 +24,6 @@ const HOT_UPDATE_MESSAGES: MessageCatalog<UpdateMessages> = lazyTables({
 
 /** A text about updates. The brand and the core table may word it; else this catalog does. */
 export function updateText(key: keyof typeof en, values?: PlaceholderValues): string {
-  const text = findSharedText(key) ?? findMessage(HOT_UPDATE_MESSAGES, currentLocale(), key) ?? key;
+  const text = findCoreText(key) ?? findMessage(HOT_UPDATE_MESSAGES, currentLocale(), key) ?? key;
   return fillPlaceholders(text, values);
 }

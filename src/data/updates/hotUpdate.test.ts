@@ -4,14 +4,8 @@ import { track } from '@/data/telemetry/telemetry';
 import { askedQuestions } from '@/platform/fakes/dialogs';
 import { fakeUpdateService, setFakeUpdatesState } from '@/platform/fakes/updates';
 
-import {
-  asHotState,
-  confirmHotUpdateReload,
-  fmtBytes,
-  manualRetryHotUpdate,
-  useHotUpdateSignal,
-  useHotUpdateSizeProbe,
-} from './hotUpdate';
+import { asHotState, fmtBytes, useHotUpdateSignal, useHotUpdateSizeProbe } from './hotUpdate';
+import { confirmHotUpdateReload, manualRetryHotUpdate } from './updateChoices';
 
 jest.mock('@/data/telemetry/telemetry', () => ({ track: jest.fn() }));
 jest.mock('@/data/storage/kv', () => ({

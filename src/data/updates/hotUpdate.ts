@@ -3,8 +3,6 @@ import { useEffect, useMemo, useState } from 'react';
 import { UpdatesMod } from '@/data/build/buildIdentity';
 import { clock } from '@/data/clock';
 import { KV_KEYS, kvBootKeyCount, kvSet } from '@/data/storage/kv';
-import { track } from '@/data/telemetry/telemetry';
-import { askQuestion } from '@/platform/dialogs';
 import { type UpdateDescription, type UpdatesState, useUpdatesState } from '@/platform/updates';
 
 import {
@@ -13,7 +11,6 @@ import {
   isFreshInstallFirstLaunch,
   launchAssetUrlOf,
 } from './updateRules';
-import { updateText } from '@/data/locale/updateText';
 
 export { UpdatesMod };
 
@@ -147,34 +144,4 @@ export function fmtBytes(bytes: number): string {
   if (bytes >= MB) return `${(bytes / MB).toFixed(1)} MB`;
   if (bytes >= KB) return `${Math.round(bytes / KB)} KB`;
   return `${Math.max(0, Math.round(bytes))} B`;
-}
-
-const usableService = (simulated: boolean) =>
-  !simulated && UpdatesMod?.isEnabled ? UpdatesMod : null;
-
-export function manualRetryHotUpdate(simulated: boolean): void {
-  // A failure shows up in the service's state.
-  usableService(simulated)
-    ?.fetchUpdateAsync()
-    .catch(() => {});
-}
-
-/** Asks before the app restarts into the new version. */
-export function confirmHotUpdateReload(simulated: boolean, onNoReload?: () => void): void {
-  const question = {
-    title: updateText('list.update.reloadTitle'),
-    message: updateText('list.update.reloadMsg'),
-    no: updateText('list.update.reloadNo'),
-    yes: updateText('list.update.reloadYes'),
-  };
-  const reload = () => {
-    const service = usableService(simulated);
-    if (!service) {
-      onNoReload?.();
-      return;
-    }
-    track('ota_applied', { trigger: 'user_confirm' });
-    service.reloadAsync().catch(() => {});
-  };
-  askQuestion(question, reload, onNoReload);
 }

@@ -1,4 +1,4 @@
-import { lazyTables } from './messageCatalog';
+import { lazyTables } from './lazyTables';
 
 it('makes a table when it is first read, and only then', () => {
   const made: string[] = [];
