@@ -14,4 +14,14 @@ export const PET_CARE_COPY: Readonly<Record<string, Texts>> = lazyTables({
     ...require('@/messages/agent/en/qebPayCopy').qebPayCopy,
     ...require('@/messages/agent/en/qebCopy').qebCopy,
   }),
+  ja: () => ({
+    ...require('@/messages/agent/ja/qebUsageLegacyCopy').qebUsageLegacyCopy,
+    ...require('@/messages/agent/ja/qebPayCopy').qebPayCopy,
+    ...require('@/messages/agent/ja/qebCopy').qebCopy,
+  }),
+  es: () => ({
+    ...require('@/messages/agent/es/qebUsageLegacyCopy').qebUsageLegacyCopy,
+    ...require('@/messages/agent/es/qebPayCopy').qebPayCopy,
+    ...require('@/messages/agent/es/qebCopy').qebCopy,
+  }),
 });

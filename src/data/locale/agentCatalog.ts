@@ -28,8 +28,8 @@ export const L13_RAW = lazyTables<keyof typeof FURTHER_LOCALES, Texts>(FURTHER_L
 export const RAW_MESSAGES: Readonly<Record<Locale, Texts>> = lazyTables({
   zh: () => require('@/messages/agent/zh').zh,
   en: () => require('@/messages/agent/en').en,
-  es: () => ({}),
-  ja: () => ({}),
+  es: () => require('@/messages/agent/es').es,
+  ja: () => require('@/messages/agent/ja').ja,
   ...FURTHER_LOCALES,
 });
 

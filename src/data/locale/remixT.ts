@@ -4,9 +4,11 @@ import type { Texts } from '@/messages/agent/texts';
 
 import { findMessage } from './messageCatalog';
 
-const REMIX_TEXTS: Readonly<Record<'zh' | 'en', Texts>> = lazyTables({
+const REMIX_TEXTS: Readonly<Record<'zh' | 'en' | 'es' | 'ja', Texts>> = lazyTables({
   zh: () => require('@/messages/agent/zh/remixMessages').remixMessages,
   en: () => require('@/messages/agent/en/remixMessages').remixMessages,
+  es: () => require('@/messages/agent/es/remixMessages').remixMessages,
+  ja: () => require('@/messages/agent/ja/remixMessages').remixMessages,
 });
 
 /** The texts of remixing a game in one language, placeholders left for the caller to fill. */
