@@ -57,8 +57,8 @@ module.exports = defineConfig([
   globalIgnores(['android', 'ios', 'dist-*', '.expo', 'expo-env.d.ts']),
   require('eslint-config-expo/flat'),
   require('eslint-config-prettier/flat'),
-  room(['src/app/**/*.{ts,tsx}'], []),
-  room(['src/screens/**/*.{ts,tsx}'], ['app', 'brands']),
+  room(['src/app/**/*.{ts,tsx}'], ['agent']),
+  room(['src/screens/**/*.{ts,tsx}'], ['app', 'agent', 'brands']),
   room(['src/agent/**/*.{ts,tsx}'], ['app', 'screens', 'ui', 'brands']),
   room(['src/ui/**/*.{ts,tsx}'], ['app', 'screens', 'agent', 'brands']),
   room(
