@@ -2,10 +2,11 @@
 import '@/platform/random';
 import '@/data/telemetry/processStart';
 import 'react-native-gesture-handler';
-// Notes the first launch of a fresh install before anything else is stored.
-import '@/data/updates/hotUpdate';
 import { registerRootComponent } from 'expo';
 
 import ArcadeApp from '@/app/ArcadeApp';
+import { runStartUpSteps } from '@/app/startUp';
+import { FIRST_STEPS } from '@/app/startUpSteps';
 
+runStartUpSteps(FIRST_STEPS);
 registerRootComponent(ArcadeApp);

@@ -4,11 +4,8 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { installGamehubFeedSession } from '@/data/games/feedClient';
-import { readSessionToken } from '@/data/session/sessionStore';
 import { makeScreenViewNoter } from '@/data/telemetry/screenViews';
 import { useBackButton } from '@/platform/backButton';
-import '@/platform/focusRing';
 import { StatusBar } from '@/platform/statusBar';
 import type { RootRoutes } from '@/screens/routes';
 import { GamePreloadWebView } from '@/ui/GamePreloadWebView';
@@ -43,8 +40,6 @@ const screenOptions = {
 
 /** The root: what every screen lives in, and the start of everything behind them. */
 export default function ArcadeApp() {
-  // Before any screen renders: the first request for games already carries the session.
-  installGamehubFeedSession(readSessionToken);
   useStartUp(START_UP_STEPS);
   useBackButton(leaveScreen);
   return (

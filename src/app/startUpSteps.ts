@@ -1,15 +1,24 @@
-import { requestPlatformAuthAttempt } from '@/data/signIn/platformSignInTrigger';
-import { installArcadePlatformAuth } from '@/data/signIn/silentSession';
 import { pageScheme, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/env';
+import { installGamehubFeedSession } from '@/data/games/feedClient';
 import { warmGameWebView } from '@/data/games/gamePreload';
-import { revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';
-import { bootstrapSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';
+import { currentLiveArcadeGames, revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';
+import { installLandingSession } from '@/data/landing/landingSession';
+import {
+  bootstrapSessionToken,
+  readSessionToken,
+  subscribeSessionToken,
+} from '@/data/session/sessionStore';
 import { installAppLifecycle, onForegroundReturn } from '@/data/signals/appLifecycle';
 import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
 import { installReachabilityBridge } from '@/data/signals/reachability';
+import { requestPlatformAuthAttempt } from '@/data/signIn/platformSignInTrigger';
+import { installArcadePlatformAuth } from '@/data/signIn/silentSession';
+import { countLaunch } from '@/data/storage/countLaunch';
+import { KV_KEYS, kvSet } from '@/data/storage/kv';
 import { installTelemetry } from '@/data/telemetry/lifecycleTelemetry';
 import { installPixelIdentity } from '@/data/telemetry/pixelIdentity';
 import { subscribeAppState } from '@/platform/appState';
+import { installFocusRing } from '@/platform/focusRing';
 
 import { afterFirstScreen, type StartUpStep } from './startUp';
 
@@ -40,6 +49,20 @@ const replayPurchases = afterFirstScreen(() => {
   const replay: typeof import('@/data/gems/purchaseReplay') = require('@/data/gems/purchaseReplay');
   return replay.installGemsStoreReplay();
 });
+
+/** Before the first render, in this order: what screens find in place when they ask. */
+export const FIRST_STEPS: readonly StartUpStep[] = [
+  // Nobody reads it: with one key in the store, no later launch takes itself for the first.
+  () => kvSet(KV_KEYS.otaLaunchSeen, '1'),
+  () => countLaunch(KV_KEYS.rvSessions),
+  () => countLaunch(KV_KEYS.vzkSessions),
+  // The first to hear that the app comes back.
+  () => installLandingSession(),
+  // The first request for games already carries the session.
+  () => installGamehubFeedSession(readSessionToken),
+  () => void currentLiveArcadeGames(),
+  installFocusRing,
+];
 
 /**
  * What makes the app come alive, in this order. Listeners are called as they were subscribed here, and

@@ -1,2 +1,2 @@
 /** A phone marks no focus. */
-export {};
+export function installFocusRing(): void {}

@@ -6,6 +6,7 @@ import { fakeProcessMarks } from '@/platform/fakes/processMarks';
 
 import {
   activeLandingFor,
+  installLandingSession,
   landingAlreadyPlaying,
   landingBegin,
   landingCover,
@@ -116,7 +117,7 @@ test.each([
 });
 
 test('another link, and leaving the app, end the landing', () => {
-  const uninstall = installAppLifecycle();
+  const undos = [installLandingSession(), installAppLifecycle()];
   landOn(GAME);
   landOn('live-b');
   setFakeAppState('background');
@@ -127,7 +128,7 @@ test('another link, and leaving the app, end the landing', () => {
   expect(resumeState()).toBe('warm');
   wait(1);
   expect(resumeState()).toBe('hot');
-  uninstall();
+  undos.forEach((undo) => undo());
 });
 
 test.each([

@@ -42,10 +42,16 @@ export type LandingContext = Readonly<{
 let current: LandingSession | null = null;
 let returnedAt: number | null = null;
 
-onForegroundReturn(() => {
-  returnedAt = clock.now();
-});
-onBackgroundEnter(() => giveUp(running(), 'background'));
+/** Follows the app into the background, where a landing ends, and back. */
+export function installLandingSession(): () => void {
+  const undos = [
+    onForegroundReturn(() => {
+      returnedAt = clock.now();
+    }),
+    onBackgroundEnter(() => giveUp(running(), 'background')),
+  ];
+  return () => undos.forEach((undo) => undo());
+}
 
 /** The landing that still counts: any, or that of the game. */
 function running(gameKey?: string): LandingSession | null {

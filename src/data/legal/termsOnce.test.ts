@@ -10,6 +10,7 @@ function launch(): typeof import('./termsOnce') {
   jest.resetModules();
   entries = require('@/platform/fakes/keyValueStore').fakeEntries('dovex.app.v1');
   for (const [key, value] of stored) entries.set(key, value);
+  require('@/data/storage/countLaunch').countLaunch(COUNT);
   return require('./termsOnce');
 }
 

@@ -1,10 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
 import { systemLocaleIdentifier } from '@/platform/systemLocale';
-
-import { __setInstructionLocaleSource } from './publishInstruction';
 
 /** Which language the app speaks: the user's pick, else the device's. */
 export const SUPPORTED_LOCALES = [
@@ -62,12 +60,8 @@ function storedPick(): Locale | null {
 }
 
 let current = storedPick() ?? resolveLocaleTag(deviceLanguage());
-const listeners = new Set<() => void>();
-
-__setInstructionLocaleSource(currentLocale);
-
-/** A copy of the listeners: one that is added meanwhile waits for the next change. */
-const broadcastLocale = (): void => callListeners(new Set(listeners));
+const { subscribe, emit: broadcastLocale } = createSignal();
+export const subscribeLocale = subscribe;
 
 export function currentLocale(): Locale {
   return current;
@@ -99,11 +93,6 @@ export function resetLocaleToDevice(): Locale {
   current = resolveLocaleTag(deviceLanguage());
   broadcastLocale();
   return current;
-}
-
-export function subscribeLocale(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
 }
 
 export const useLocale = (): Locale => useSyncExternalStore(subscribeLocale, currentLocale);

@@ -11,6 +11,9 @@ function launch(before: Iterable<readonly [string, string]>) {
   );
   const stored = fakeEntries(NS);
   for (const [key, value] of before) stored.set(key, value);
+  load<typeof import('@/data/storage/countLaunch')>('@/data/storage/countLaunch').countLaunch(
+    KV_KEYS.rvSessions,
+  );
   return {
     stored,
     seed: load<typeof import('./rvGateSeed')>('./rvGateSeed'),

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 
 import { UpdatesMod } from '@/data/build/buildIdentity';
 import { clock } from '@/data/clock';
-import { KV_KEYS, kvBootKeyCount, kvSet } from '@/data/storage/kv';
+import { kvBootKeyCount } from '@/data/storage/kv';
 import { type UpdateDescription, type UpdatesState, useUpdatesState } from '@/platform/updates';
 
 import {
@@ -39,8 +39,6 @@ export const asHotState = (value: unknown): HotState | null =>
 export const ENV_FORCED_STATE = asHotState(process.env.EXPO_PUBLIC_OTA_FORCED_STATE);
 
 export const FRESH_INSTALL_FIRST_LAUNCH = isFreshInstallFirstLaunch(kvBootKeyCount());
-// Nobody reads it: from now on the store holds at least one key, so the next launch is not the first.
-kvSet(KV_KEYS.otaLaunchSeen, '1');
 
 function realHotState(service: UpdatesState): HotState {
   if (service.isUpdatePending) return 'ready';

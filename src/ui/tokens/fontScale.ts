@@ -13,9 +13,16 @@ const LEGACY_UI_SCALES = new Map([
   ['xlarge', 1.3],
 ]);
 
-migrateLegacyUiScale();
-let fontScale = readFontScale();
-let followsSystem = kvGet(KV_KEYS.fontFollowSystem) !== '0';
+type FontSettings = { scale: number; followsSystem: boolean };
+
+let settings: FontSettings | null = null;
+
+function fontSettings(): FontSettings {
+  if (settings) return settings;
+  migrateLegacyUiScale();
+  settings = { scale: readFontScale(), followsSystem: kvGet(KV_KEYS.fontFollowSystem) !== '0' };
+  return settings;
+}
 
 function migrateLegacyUiScale(): void {
   const name = kvGet(KV_KEYS.uiScale);
@@ -38,21 +45,22 @@ function readFontScale(): number {
   return stored >= MIN_FONT_SCALE && stored <= MAX_FONT_SCALE ? stored : 1;
 }
 
-export const currentFontScale = (): number => fontScale;
-export const currentFollowSystemFont = (): boolean => followsSystem;
-export const effectiveFontScale = (): number => (followsSystem ? 1 : fontScale);
+export const currentFontScale = (): number => fontSettings().scale;
+export const currentFollowSystemFont = (): boolean => fontSettings().followsSystem;
+export const effectiveFontScale = (): number =>
+  currentFollowSystemFont() ? 1 : currentFontScale();
 
 export function setFontScale(scale: number): void {
   const next = Math.min(MAX_FONT_SCALE, Math.max(MIN_FONT_SCALE, scale));
-  if (next === fontScale) return;
-  fontScale = next;
+  if (next === currentFontScale()) return;
+  fontSettings().scale = next;
   kvSet(KV_KEYS.fontScale, String(next));
   notifyThemeChange();
 }
 
 export function setFollowSystemFont(on: boolean): void {
-  if (on === followsSystem) return;
-  followsSystem = on;
+  if (on === currentFollowSystemFont()) return;
+  fontSettings().followsSystem = on;
   kvSet(KV_KEYS.fontFollowSystem, on ? '1' : '0');
   notifyThemeChange();
 }

@@ -13,6 +13,9 @@ function openDesk(arm: string) {
     '@/platform/fakes/keyValueStore',
   ).fakeEntries(NS);
   stored.set(KV_KEYS.rvSessions, '3');
+  load<typeof import('@/data/storage/countLaunch')>('@/data/storage/countLaunch').countLaunch(
+    KV_KEYS.rvSessions,
+  );
   stored.set(KV_KEYS.rvAssign, JSON.stringify({ v: 1, exp: 'rv_exp', armId: arm }));
   const { GENERATED_ENV } = load<typeof import('@/data/build/env')>('@/data/build/env');
   Object.assign(GENERATED_ENV, { pixelEndpoint: 'https://pixel.test/p' });
