@@ -144,13 +144,11 @@ export function ArcadeScreen() {
         visible={termsPending && view !== 'game'}
         onClose={() => setTermsPending(false)}
       />
-      {shared && (
-        <ShareChallengeSheet
-          game={shared}
-          onClose={() => setShared(null)}
-          onSystemShare={shareWithSystem}
-        />
-      )}
+      <ShareChallengeSheet
+        game={shared}
+        onClose={() => setShared(null)}
+        onSystemShare={shareWithSystem}
+      />
     </View>
   );
 }
