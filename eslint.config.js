@@ -58,7 +58,21 @@ module.exports = defineConfig([
   require('eslint-config-expo/flat'),
   require('eslint-config-prettier/flat'),
   room(['src/app/**/*.{ts,tsx}'], ['agent']),
-  room(['src/screens/**/*.{ts,tsx}'], ['app', 'agent', 'brands']),
+  room(['src/screens/**/*.{ts,tsx}'], ['app', 'agent', 'brands', 'ui/theme/shell']),
+  {
+    // Drawings have the colours of their subject, in a folder art/.
+    files: ['src/screens/**/*.{ts,tsx}'],
+    ignores: ['src/screens/**/art/**', '**/*.test.{ts,tsx}'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        ...['Literal[value=', 'TemplateElement[value.raw='].map((text) => ({
+          selector: `${text}/#[0-9a-f]{6}\\b|rgba?\\(/i]`,
+          message: 'Colours stand in src/ui/theme.',
+        })),
+      ],
+    },
+  },
   room(['src/agent/**/*.{ts,tsx}'], ['app', 'screens', 'ui', 'brands']),
   room(['src/ui/**/*.{ts,tsx}'], ['app', 'screens', 'agent', 'brands']),
   room(

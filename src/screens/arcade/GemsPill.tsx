@@ -8,6 +8,8 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
+import { nightColors } from '@/ui/theme/nightColors';
+
 import { useGemsSession } from './gemsSession';
 
 export type GemsPillModel = {
@@ -83,14 +85,14 @@ const styles = StyleSheet.create({
   pill: {
     flexShrink: 0,
     justifyContent: 'center',
-    backgroundColor: 'rgba(8,12,24,0.62)',
+    backgroundColor: nightColors.bgAt(0.62),
     borderWidth: 1,
-    borderColor: 'rgba(255,200,61,0.34)',
+    borderColor: nightColors.goldLine,
   },
   md: { height: 30, paddingHorizontal: 12, borderRadius: 15 },
   sm: { height: 24, paddingHorizontal: 9, borderRadius: 12 },
-  label: { color: '#FFD063', fontWeight: '800', fontVariant: ['tabular-nums'] },
+  label: { color: nightColors.gold, fontWeight: '800', fontVariant: ['tabular-nums'] },
   mdText: { fontSize: 13.5, lineHeight: 18 },
   smText: { fontSize: 11.5, lineHeight: 15 },
-  plus: { color: '#7EE6D8' },
+  plus: { color: nightColors.teal },
 });

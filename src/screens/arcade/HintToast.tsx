@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { at } from '@/data/locale/arcadeCatalog';
 import { arcadeDuration, arcadeLayer } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { shadeAt } from '@/ui/theme/nightColors';
 
 import { ARCADE_HINT_MS, unavailableHintKey, type ArcadeHint } from './rootViews';
 
@@ -67,7 +68,7 @@ const styles = StyleSheet.create({
   },
   toast: {
     borderWidth: StyleSheet.hairlineWidth,
-    boxShadow: '0 8px 24px rgba(0,0,0,0.32)',
+    boxShadow: `0 8px 24px ${shadeAt(0.32)}`,
   },
   text: { textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import type { Wallet } from '@/data/gems/wallet';
 import { at } from '@/data/locale/arcadeCatalog';
 
 import { GemPicture } from './art/GemPicture';
-import { gemsColors } from './gemsColors';
+import { gemsColors } from '@/ui/theme/gemsColors';
 import { shrinkToFit } from './SlotText';
 import type { Size } from './spendSheetLayout';
 

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { shadeAt } from '@/ui/theme/nightColors';
 
 import { ButtonFace } from './art/ButtonFace';
 import type { Paint } from './art/Shapes';
@@ -50,7 +51,7 @@ const styles = StyleSheet.create({
   label: {
     marginBottom: '6%',
     fontWeight: '700',
-    textShadowColor: 'rgba(0,0,0,0.45)',
+    textShadowColor: shadeAt(0.45),
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 1,
   },

@@ -16,7 +16,7 @@ import { SPEND_ART } from './art/spendArt';
 import { ItemTile } from './art/ItemTile';
 import { SheetPlate } from './art/SheetPlate';
 import { BalanceLine } from './BalanceLine';
-import { gemsColors, SPEND_SCRIM } from './gemsColors';
+import { gemsColors, SPEND_SCRIM } from '@/ui/theme/gemsColors';
 import { SheetButton, type SheetButtonProps } from './SheetButton';
 import { Hint, ShortTexts, SpendTexts } from './sheetTexts';
 import {

@@ -2,7 +2,8 @@ import { StyleSheet, View, type TextStyle } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
 
-import { gemsColors } from './gemsColors';
+import { gemsColors } from '@/ui/theme/gemsColors';
+import { shadeAt } from '@/ui/theme/nightColors';
 import { shrinkToFit, SlotText, type SlotTextProps } from './SlotText';
 import {
   SPEND_SHEET_LAYOUT,
@@ -96,7 +97,7 @@ export function Hint({ panel, state, text }: HintProps) {
 }
 
 const shadow = {
-  textShadowColor: 'rgba(0,0,0,0.55)',
+  textShadowColor: shadeAt(0.55),
   textShadowOffset: { width: 0, height: 2 },
   textShadowRadius: 2,
 } as const;

@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 /** The arcade's icons, on a grid of 24 by 24: what is drawn as a line, and what is filled. */
 type Shapes = { line?: string; solid?: string };
 
-const dot = (x: number, y: number, r: number): string =>
+const circle = (x: number, y: number, r: number): string =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
 
 const square = (x: number, y: number): string =>
@@ -30,7 +30,7 @@ const icons = {
   comment: {
     line: 'M7.8 3.4H17a3 3 0 0 1 3 3v8.2a3 3 0 0 1-3 3H8.6l-3.8 2.8v-14a3 3 0 0 1 3-3z',
   },
-  more: { solid: dot(5.5, 12, 1.5) + dot(12, 12, 1.5) + dot(18.5, 12, 1.5) },
+  more: { solid: circle(5.5, 12, 1.5) + circle(12, 12, 1.5) + circle(18.5, 12, 1.5) },
   close: { line: 'M6.4 6.4l11.2 11.2M17.6 6.4L6.4 17.6' },
   refresh: { line: 'M20 12a8 8 0 1 1-2.5-5.8M20 4v4.4h-4.4' },
   share: {
@@ -39,7 +39,7 @@ const icons = {
   star: {
     line: 'M12 3.6l2.6 5.3 5.9.9-4.3 4.1 1 5.8L12 17l-5.2 2.7 1-5.8-4.3-4.1 5.9-.9z',
   },
-  warning: { line: 'M12 3.8l9 15.6H3zM12 9.8V14', solid: dot(12, 16.6, 1) },
+  warning: { line: 'M12 3.8l9 15.6H3zM12 9.8V14', solid: circle(12, 16.6, 1) },
   bellOff: {
     line:
       'M17.6 11.4V9.6a5.6 5.6 0 0 0-9.4-4.1M6.4 9.6c0 4.4-1 6.2-2.4 7.6h13.2' +
@@ -51,6 +51,24 @@ const icons = {
       'M14.6 3.6l1.1 2.7 2.7 1.1-2.7 1.1-1.1 2.7-1.1-2.7-2.7-1.1 2.7-1.1z' +
       'M19.4 14.2l.7 1.6 1.6.7-1.6.7-.7 1.6-.7-1.6-1.6-.7 1.6-.7z',
   },
+  medal: {
+    line: 'M8.6 10.2L5.2 3h4.6l2.2 4.8M15.4 10.2L18.8 3h-4.6l-2.2 4.8' + circle(12, 15.2, 5.6),
+    solid: circle(12, 15.2, 2),
+  },
+  flame: {
+    solid:
+      'M12.8 2.2c.4 3.5 4.1 5.2 5.3 8.7 1.7 5.1-1.5 10.9-6.2 10.9s-7.5-4.2-6.4-8.7' +
+      'c.5-2.3 1.9-3.7 2.8-5.3.9 1 1.2 2.1 1.3 3.2 2.1-2.2 3.3-5.2 3.2-8.8z',
+  },
+  clock: { line: circle(12, 12, 8.6) + 'M12 7.2v5l3.3 2' },
+  gear: {
+    line:
+      'M10.2 5.3L10.6 3L13.4 3L13.8 5.3L15.5 6L17.3 4.6L19.4 6.7L18 8.5L18.7 10.2L21 10.6L21 13.4L18.7 13.8L18 15.5L19.4 17.3L17.3 19.4L15.5 18' +
+      'L13.8 18.7L13.4 21L10.6 21L10.2 18.7L8.5 18L6.7 19.4L4.6 17.3L6 15.5L5.3 13.8L3 13.4L3 10.6L5.3 10.2L6 8.5L4.6 6.7L6.7 4.6L8.5 6z' +
+      circle(12, 12, 2.8),
+  },
+  pencil: { line: 'M4.5 19.5l1-4.4L16.8 3.8l3.4 3.4L8.9 18.5zM14.2 6.4l3.4 3.4' },
+  download: { line: 'M12 4v11.6M7.5 11.2l4.5 4.5 4.5-4.5M5 20.2h14' },
   playSolid: { solid: 'M7.4 4.3v15.4L20 12z' },
 } satisfies Record<string, Shapes>;
 

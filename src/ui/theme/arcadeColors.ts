@@ -1,4 +1,4 @@
-import { getPalette } from '@/ui/tokens/tokens';
+import { getPalette } from '@/ui/theme/shell/tokens';
 
 export type ArcadeColors = Readonly<Record<keyof typeof dark, string>>;
 

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 
-import { setThemeMode } from '@/ui/tokens/tokens';
+import { setThemeMode } from '@/ui/theme/shell/tokens';
 
 import { getArcade } from './arcadeColors';
 import {

@@ -1,4 +1,4 @@
-import { statusColorsLight } from '@/ui/tokens/tokens';
+import { statusColorsLight } from '@/ui/theme/shell/tokens';
 
 import type { ArcadeTheme } from './arcadeTheme';
 

@@ -7,7 +7,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
-import { detailColors as colors } from './detailLook';
+import { nightColors as colors } from '@/ui/theme/nightColors';
 import { alsoPlayGames } from './detailRules';
 
 type AlsoPlayProps = {

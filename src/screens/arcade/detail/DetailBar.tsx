@@ -4,8 +4,9 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
-import { Plate } from '../Plate';
-import { detailColors as colors, PLATE_BTN_SIDE, PLATE_PLAY_BIG } from './detailLook';
+import { Plate } from '@/ui/controls/Plate';
+import { nightColors as colors } from '@/ui/theme/nightColors';
+import { PLATE_BTN_SIDE, PLATE_PLAY_BIG } from '@/ui/theme/plateLooks';
 
 type DetailBarProps = {
   isFavorite: boolean;
@@ -25,7 +26,7 @@ export const DetailBar = (props: DetailBarProps) => {
         label={at('arcade.home.chipFavorites')}
         selected={isFavorite}
         icon={isFavorite ? 'heartSolid' : 'heart'}
-        color={isFavorite ? colors.pink : colors.ink}
+        color={isFavorite ? colors.hot : colors.ink}
         onPress={onFavorite}
       />
       <SpringPressable testID={`${testIDPrefix}-play`} onPress={onPlay} style={styles.play}>
@@ -82,7 +83,7 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingTop: 10,
     paddingHorizontal: 18,
-    backgroundColor: colors.nightAt(0.98),
+    backgroundColor: colors.bgAt(0.98),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.line,
   },

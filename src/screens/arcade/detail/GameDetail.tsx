@@ -10,7 +10,7 @@ import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { AlsoPlay } from './AlsoPlay';
 import { DetailBar } from './DetailBar';
-import { detailColors as colors } from './detailLook';
+import { nightColors as colors, shadeAt } from '@/ui/theme/nightColors';
 import { detailLikeSlugOf, favErrorText, heroHeightFor } from './detailRules';
 import { GameFacts } from './GameFacts';
 import { Leaderboard, ShareRow } from './detailRows';
@@ -114,15 +114,15 @@ function Hero({ game, testID }: { game: ArcadeGame; testID: string }) {
   );
 }
 
-const { nightAt } = colors;
-const HERO_SHADE = [nightAt(0), nightAt(0.08), nightAt(0.62), nightAt(0.98)] as const;
+const { bgAt } = colors;
+const HERO_SHADE = [bgAt(0), bgAt(0.08), bgAt(0.62), bgAt(0.98)] as const;
 const HERO_SHADE_AT = [0, 0.5, 0.8, 0.96] as const;
-const FOOT_SHADE = [nightAt(0.98), nightAt(0)] as const;
+const FOOT_SHADE = [bgAt(0.98), bgAt(0)] as const;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.night },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.bg },
   backdrop: { ...StyleSheet.absoluteFill, opacity: 0.55 },
-  shade: { backgroundColor: nightAt(0.45) },
+  shade: { backgroundColor: bgAt(0.45) },
   foot: { position: 'absolute', top: '100%', left: 0, right: 0, height: 240 },
   back: {
     position: 'absolute',
@@ -132,9 +132,9 @@ const styles = StyleSheet.create({
     width: 32,
     height: 32,
     borderRadius: 16,
-    backgroundColor: nightAt(0.55),
+    backgroundColor: bgAt(0.55),
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: 'rgba(255,255,255,0.28)',
+    borderColor: colors.rim,
   },
   body: { gap: 22, marginTop: -46, paddingHorizontal: 18 },
   toast: {
@@ -144,10 +144,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 13,
     borderRadius: 16,
-    backgroundColor: '#2A2142',
+    backgroundColor: colors.toast,
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: 'rgba(255,255,255,0.18)',
-    boxShadow: '0 10px 30px rgba(0,0,0,0.5)',
+    borderColor: colors.line,
+    boxShadow: `0 10px 30px ${shadeAt(0.5)}`,
   },
   toastText: { color: colors.ink, fontSize: 14, lineHeight: 20, fontWeight: '500' },
 });

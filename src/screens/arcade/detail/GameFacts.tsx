@@ -5,8 +5,9 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { FitText } from '@/platform/fitText';
 
 import { starOf } from '../home/homeGames';
-import { Plate } from '../Plate';
-import { detailColors as colors, PLATE_CHIP, PLATE_STAT_CELL } from './detailLook';
+import { Plate } from '@/ui/controls/Plate';
+import { nightColors as colors } from '@/ui/theme/nightColors';
+import { PLATE_CHIP, PLATE_STAT_CELL } from '@/ui/theme/plateLooks';
 import { detailChips } from './detailRules';
 
 type GameFactsProps = { game: ArcadeGame; isFavorite: boolean };

@@ -7,13 +7,9 @@ import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { isForTwo } from '../home/homeGames';
-import { Plate } from '../Plate';
-import {
-  detailColors as colors,
-  PLATE_BTN_GHOST,
-  PLATE_BTN_HOT,
-  PLATE_STAT_CELL,
-} from './detailLook';
+import { Plate } from '@/ui/controls/Plate';
+import { nightColors as colors } from '@/ui/theme/nightColors';
+import { PLATE_BTN_GHOST, PLATE_BTN_HOT, PLATE_STAT_CELL } from '@/ui/theme/plateLooks';
 
 type ShareRowProps = { game: ArcadeGame; onPress: () => void; testIDPrefix: string };
 
@@ -97,9 +93,9 @@ const styles = StyleSheet.create({
     width: 40,
     height: 40,
     borderRadius: 13,
-    backgroundColor: 'rgba(255,208,99,0.14)',
+    backgroundColor: colors.goldWash,
   },
-  avatar: { width: 34, height: 34, borderRadius: 17, backgroundColor: 'rgba(255,255,255,0.12)' },
+  avatar: { width: 34, height: 34, borderRadius: 17, backgroundColor: colors.line },
   unknown: { color: colors.inkSoft, fontSize: 18, lineHeight: 24, fontWeight: '700' },
   rank: { color: colors.gold, fontSize: 17, lineHeight: 22, fontWeight: '900' },
   texts: { flex: 1, gap: 2 },

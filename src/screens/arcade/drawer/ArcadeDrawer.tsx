@@ -54,7 +54,7 @@ export function ArcadeDrawer({ account, topInset, onClose, onProfile, onItem }: 
             <DrawerRow
               key={item}
               testID={`arcade-drawer-${item}`}
-              glyph={DRAWER_ITEMS[item].glyph}
+              icon={DRAWER_ITEMS[item].icon}
               label={at(drawerItemMessageKey(item))}
               onPress={() => onItem(item)}
             />

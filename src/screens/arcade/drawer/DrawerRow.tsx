@@ -1,11 +1,13 @@
-import { useMemo, type ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 
-import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { Text } from '@/ui/controls/Text';
+import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
+import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 type DrawerRowProps = {
   testID: string;
-  glyph: string;
+  icon: ArcadeIconName;
   label: string;
   onPress: () => void;
   /** Beneath the label, and at the row's end. */
@@ -14,9 +16,9 @@ type DrawerRowProps = {
 };
 
 /** One line of the side drawer. */
-export function DrawerRow({ testID, glyph, label, onPress, below, end }: DrawerRowProps) {
-  const theme = useArcadeTheme();
-  const styles = useMemo(() => makeStyles(theme), [theme]);
+export function DrawerRow({ testID, icon, label, onPress, below, end }: DrawerRowProps) {
+  const { c } = useArcadeTheme();
+  const styles = useArcadeStyles(makeStyles);
   return (
     <Pressable
       testID={testID}
@@ -26,11 +28,11 @@ export function DrawerRow({ testID, glyph, label, onPress, below, end }: DrawerR
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={styles.tile}>
-        <Text style={styles.glyph}>{glyph}</Text>
+        <ArcadeIcon name={icon} size={19} color={c.text} />
       </View>
       <View style={styles.body}>
         <View style={styles.texts}>
-          <Text numberOfLines={2} style={styles.label}>
+          <Text type="bodyStrong" numberOfLines={2}>
             {label}
           </Text>
           {below}
@@ -41,7 +43,7 @@ export function DrawerRow({ testID, glyph, label, onPress, below, end }: DrawerR
   );
 }
 
-const makeStyles = ({ c, m, type }: ArcadeTheme) =>
+const makeStyles = ({ c, m }: ArcadeTheme) =>
   StyleSheet.create({
     row: {
       flexDirection: 'row',
@@ -62,7 +64,6 @@ const makeStyles = ({ c, m, type }: ArcadeTheme) =>
       borderRadius: 11,
       backgroundColor: c.surfaceHover,
     },
-    glyph: { color: c.text, fontSize: 16, lineHeight: 22, textAlign: 'center' },
     // A long end goes under the texts.
     body: {
       flex: 1,
@@ -74,5 +75,4 @@ const makeStyles = ({ c, m, type }: ArcadeTheme) =>
     },
     texts: { flexGrow: 1, flexShrink: 1, flexBasis: 110, gap: 2 },
     end: { marginLeft: 'auto' },
-    label: { ...type.bodyStrong, color: c.text },
   });

@@ -2,10 +2,10 @@ import { MAKE_ENTRIES_HIDDEN } from './creationEntries';
 
 /** What the side drawer offers, and when it opens and closes. Lengths in points. */
 export const DRAWER_ITEMS = {
-  favs: { route: 'Favs', glyph: '♥' },
-  make: { route: 'New', glyph: '✎' },
-  recent: { route: 'Recent', glyph: '🕘' },
-  settings: { route: 'Account', glyph: '⚙️' },
+  favs: { route: 'Favs', icon: 'heartSolid' },
+  make: { route: 'New', icon: 'pencil' },
+  recent: { route: 'Recent', icon: 'clock' },
+  settings: { route: 'Account', icon: 'gear' },
 } as const;
 
 export type DrawerItem = keyof typeof DRAWER_ITEMS;

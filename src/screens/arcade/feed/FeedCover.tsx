@@ -10,9 +10,9 @@ import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { arcadeCover, arcadeGradientAccent } from '@/ui/theme/arcadeConstants';
 import { arcadeGrid, useArcadeTheme, type ArcadeMetrics } from '@/ui/theme/arcadeTheme';
+import { MEDIA_TAG_COLOR, nightColors, shadeAt } from '@/ui/theme/nightColors';
 
 import { layerShift, useCoverMorph } from './feedMotion';
-import { MEDIA_TAG_COLOR } from './mediaTag';
 
 type FeedCoverProps = {
   game: ArcadeGame;
@@ -198,7 +198,7 @@ const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   clip: { overflow: 'hidden' },
   poster: { position: 'absolute', pointerEvents: 'none' },
-  shadow: { boxShadow: `0 ${shadowOffsetY}px ${shadowRadius}px rgba(0,0,0,${shadowOpacity})` },
+  shadow: { boxShadow: `0 ${shadowOffsetY}px ${shadowRadius}px ${shadeAt(shadowOpacity)}` },
   badgePlace: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
@@ -209,13 +209,13 @@ const styles = StyleSheet.create({
   badgeText: { fontWeight: '800' },
   text: { position: 'absolute', pointerEvents: 'none' },
   title: {
-    color: '#ffffff',
+    color: nightColors.ink,
     fontWeight: '800',
-    textShadowColor: 'rgba(0,0,0,0.55)',
+    textShadowColor: shadeAt(0.55),
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 6,
   },
-  hint: { textShadowColor: 'rgba(0,0,0,0.55)', textShadowRadius: 4 },
+  hint: { textShadowColor: shadeAt(0.55), textShadowRadius: 4 },
   tag: { maxWidth: '100%', paddingVertical: 1, borderRadius: 999 },
-  category: { color: '#ffffff', textTransform: 'capitalize' },
+  category: { color: nightColors.ink, textTransform: 'capitalize' },
 });

@@ -4,11 +4,12 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import { arcadeHashtags, arcadePublisher, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { HeatLabel } from '@/ui/controls/HeatLabel';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { MEDIA_TAG_COLOR } from '@/ui/theme/nightColors';
 
 import type { FeedSocial } from './FeedItem';
 import { layerOpacity, layerShift } from './feedMotion';
-import { MEDIA_TAG_COLOR } from './mediaTag';
 
 type FeedMetaProps = {
   game: ArcadeGame;
@@ -38,7 +39,7 @@ export function FeedMeta({ game, social, heat, position, pageH }: FeedMetaProps)
             { backgroundColor: c.accentWash, borderColor: c.accentLine, borderRadius: m.radiusSm },
           ]}
         >
-          <Text style={[type.overline, { color: c.accent }]}>{`🔥 ${heat}`}</Text>
+          <HeatLabel heat={heat} type="overline" />
         </View>
       )}
       <View style={[styles.who, { gap: m.space2 }]}>

@@ -7,6 +7,7 @@ import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { arcadeRail } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { shadeAt } from '@/ui/theme/nightColors';
 
 import { BrandAvatar } from '../home/BrandAvatar';
 
@@ -97,5 +98,5 @@ const styles = StyleSheet.create({
   },
   // A long word reaches into the margins before it takes room from the text beside.
   labelPlace: { marginHorizontal: -8 },
-  label: { textShadowColor: 'rgba(0,0,0,0.6)', textShadowRadius: 4 },
+  label: { textShadowColor: shadeAt(0.6), textShadowRadius: 4 },
 });

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { nightColors } from '@/ui/theme/nightColors';
 
 type BrandAvatarProps = {
   size: number;
@@ -31,6 +32,6 @@ export function BrandAvatar({ size, shape = 'pill' }: BrandAvatarProps) {
 export const BrandMark = () => <BrandAvatar size={32} shape="mark" />;
 
 const styles = StyleSheet.create({
-  glow: { boxShadow: '0 0 14px rgba(139,92,246,0.65)' },
+  glow: { boxShadow: `0 0 14px ${nightColors.brandGlow}` },
   picture: { width: '100%', height: '100%' },
 });

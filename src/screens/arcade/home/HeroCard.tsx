@@ -8,7 +8,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
-import { homeColors } from './homeColors';
+import { nightColors, shadeAt } from '@/ui/theme/nightColors';
 import { starOf } from './homeGames';
 import { PosterCrop } from './PosterCrop';
 import { Ribbon } from './Ribbon';
@@ -37,9 +37,14 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
     >
       <PosterCrop game={game} width={width} height={HERO_H} cutAbove={0.3} />
       <LinearGradient colors={SHADE} locations={SHADE_AT} style={styles.shade} />
-      <Ribbon icon="🏅" label={at('arcade.home.editorsChoice')} color="gold" style={styles.first} />
       <Ribbon
-        icon="🔥"
+        icon="medal"
+        label={at('arcade.home.editorsChoice')}
+        color="gold"
+        style={styles.first}
+      />
+      <Ribbon
+        icon="flame"
         label={at('arcade.home.weekFeature')}
         color="magenta"
         style={styles.second}
@@ -74,8 +79,8 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
             onPress={open}
             style={styles.play}
           >
-            <LinearGradient colors={PLAY_FACE} style={styles.playFace}>
-              <ArcadeIcon name="playSolid" size={17} color={homeColors.inkOnGold} />
+            <LinearGradient colors={goldFace} style={styles.playFace}>
+              <ArcadeIcon name="playSolid" size={17} color={nightColors.inkOnGold} />
               <Text numberOfLines={1} style={styles.playText}>
                 {at('arcade.home.play')}
               </Text>
@@ -87,12 +92,12 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
   );
 });
 
-const SHADE = ['rgba(8,4,18,0)', 'rgba(8,4,18,0.5)', 'rgba(8,4,18,0.92)'] as const;
+const { bgAt, goldFace, rim } = nightColors;
+const SHADE = [bgAt(0), bgAt(0.5), bgAt(0.92)] as const;
 const SHADE_AT = [0.5, 0.72, 1] as const;
-const PLAY_FACE = ['#FFE07A', '#FFB31F'] as const;
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 18, boxShadow: '0 14px 32px rgba(0,0,0,0.45)' },
+  card: { borderRadius: 18, boxShadow: `0 14px 32px ${shadeAt(0.45)}` },
   shade: { ...StyleSheet.absoluteFill, borderRadius: 18, pointerEvents: 'none' },
   first: { top: 14 },
   second: { top: 44 },
@@ -106,14 +111,14 @@ const styles = StyleSheet.create({
     height: 26,
     paddingHorizontal: 10,
     borderRadius: 13,
-    backgroundColor: homeColors.veil,
+    backgroundColor: nightColors.bgAt(0.62),
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: 'rgba(255,255,255,0.22)',
+    borderColor: rim,
   },
-  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: homeColors.lime },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: nightColors.lime },
   pillText: {
     flexShrink: 1,
-    color: homeColors.ink,
+    color: nightColors.ink,
     fontSize: 12,
     lineHeight: 16,
     fontWeight: '600',
@@ -121,15 +126,15 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 14 },
   names: { flex: 1, gap: 2 },
   title: {
-    color: homeColors.ink,
+    color: nightColors.ink,
     fontSize: 26,
     lineHeight: 32,
     fontWeight: '800',
     letterSpacing: -0.5,
   },
-  line: { color: homeColors.inkSoft, fontSize: 13.5, lineHeight: 18 },
+  line: { color: nightColors.inkSoft, fontSize: 13.5, lineHeight: 18 },
   category: { textTransform: 'capitalize' },
-  play: { maxWidth: '46%', borderRadius: 23, boxShadow: '0 4px 16px rgba(255,179,31,0.42)' },
+  play: { maxWidth: '46%', borderRadius: 23, boxShadow: `0 4px 16px ${nightColors.goldLine}` },
   playFace: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -141,7 +146,7 @@ const styles = StyleSheet.create({
   },
   playText: {
     flexShrink: 1,
-    color: homeColors.inkOnGold,
+    color: nightColors.inkOnGold,
     fontSize: 16,
     lineHeight: 21,
     fontWeight: '800',

@@ -17,7 +17,7 @@ import { makeListPlace, useListPlace } from '../listPlace';
 import { HeroCard } from './HeroCard';
 import { HomeCard } from './HomeCard';
 import { HomeChips } from './HomeChips';
-import { homeColors } from './homeColors';
+import { nightColors } from '@/ui/theme/nightColors';
 import { gamesUnderChip, HOME_CHIPS, homeEmptyState, type HomeChip } from './homeGames';
 import { HomeHeader } from './HomeHeader';
 
@@ -70,7 +70,7 @@ export const Home = memo(function Home(props: HomeProps) {
 
   return (
     <View style={styles.page}>
-      <LinearGradient colors={homeColors.glow} style={styles.glow} />
+      <LinearGradient colors={nightColors.glow} style={styles.glow} />
       <FlatList
         {...list.listProps}
         testID="arcade-home"
@@ -111,7 +111,7 @@ function EmptyList({ chip }: { chip: HomeChip }) {
   const { key, vars } = homeEmptyState(chip, label ? at(label) : '');
   return (
     <View style={styles.empty}>
-      <ArcadeIcon name={chip === 'fav' ? 'heart' : 'grid'} size={40} color={homeColors.magenta} />
+      <ArcadeIcon name={chip === 'fav' ? 'heart' : 'grid'} size={40} color={nightColors.magenta} />
       <Text style={styles.emptyText}>{at(key, vars)}</Text>
     </View>
   );
@@ -134,7 +134,7 @@ function useLandingTheme(): [string | null, (game: ArcadeGame) => void] {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: homeColors.bg },
+  page: { flex: 1, backgroundColor: nightColors.bg },
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 320, pointerEvents: 'none' },
   content: { gap: GAP, paddingHorizontal: MARGIN, paddingBottom: 24 },
   row: { gap: GAP },
@@ -146,10 +146,10 @@ const styles = StyleSheet.create({
     height: 332,
     padding: 32,
     borderRadius: 18,
-    backgroundColor: homeColors.card,
+    backgroundColor: nightColors.card,
   },
   emptyText: {
-    color: homeColors.inkSoft,
+    color: nightColors.inkSoft,
     fontSize: 16,
     lineHeight: 23,
     fontWeight: '600',

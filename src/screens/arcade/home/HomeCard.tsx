@@ -6,7 +6,7 @@ import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
-import { homeColors } from './homeColors';
+import { nightColors } from '@/ui/theme/nightColors';
 import { homeBadge, starOf } from './homeGames';
 import { PosterCrop } from './PosterCrop';
 import { Ribbon } from './Ribbon';
@@ -49,11 +49,11 @@ export const HomeCard = memo(function HomeCard(props: HomeCardProps) {
 });
 
 const styles = StyleSheet.create({
-  card: { paddingBottom: 12, borderRadius: 18, backgroundColor: homeColors.card },
+  card: { paddingBottom: 12, borderRadius: 18, backgroundColor: nightColors.card },
   title: {
     marginTop: 10,
     marginHorizontal: 12,
-    color: homeColors.ink,
+    color: nightColors.ink,
     fontSize: 15.5,
     lineHeight: 20,
     fontWeight: '700',
@@ -61,10 +61,10 @@ const styles = StyleSheet.create({
   facts: {
     marginTop: 2,
     marginHorizontal: 12,
-    color: homeColors.inkFaint,
+    color: nightColors.inkFaint,
     fontSize: 12.5,
     lineHeight: 17,
   },
-  stars: { color: homeColors.gold, fontWeight: '700' },
+  stars: { color: nightColors.gold, fontWeight: '700' },
   category: { textTransform: 'capitalize' },
 });

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { at } from '@/data/locale/arcadeCatalog';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
-import { homeColors } from './homeColors';
+import { nightColors } from '@/ui/theme/nightColors';
 import { HOME_CHIPS, type HomeChip } from './homeGames';
 
 type HomeChipsProps = { chosen: HomeChip; onChoose: (chip: HomeChip) => void };
@@ -38,7 +38,7 @@ export const HomeChips = ({ chosen, onChoose }: HomeChipsProps) => (
   </ScrollView>
 );
 
-const FACE = [homeColors.gold, homeColors.hot] as const;
+const FACE = [nightColors.gold, nightColors.hot] as const;
 const START = { x: 0, y: 0 };
 const END = { x: 1, y: 1 };
 
@@ -53,9 +53,9 @@ const styles = StyleSheet.create({
     height: 38,
     paddingHorizontal: 12,
     borderRadius: 19,
-    backgroundColor: homeColors.chip,
+    backgroundColor: nightColors.chip,
   },
   face: { ...StyleSheet.absoluteFill, borderRadius: 19 },
-  label: { color: homeColors.inkSoft, fontSize: 14, lineHeight: 19, fontWeight: '600' },
-  chosenLabel: { color: homeColors.inkOnGold, fontWeight: '800' },
+  label: { color: nightColors.inkSoft, fontSize: 14, lineHeight: 19, fontWeight: '600' },
+  chosenLabel: { color: nightColors.inkOnGold, fontWeight: '800' },
 });

@@ -4,12 +4,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { MAKE_ENTRIES_HIDDEN } from '../drawer/creationEntries';
 import { GemsBalancePill } from '../GemsPill';
 import { BrandMark } from './BrandAvatar';
-import { homeColors } from './homeColors';
+import { nightColors } from '@/ui/theme/nightColors';
 
 const [FIRST_WORD, ...OTHER_WORDS] = PRODUCT_NAME.split(' ');
 
@@ -41,7 +42,7 @@ export const HomeHeader = memo(function HomeHeader({ onMenu, onCompose }: HomeHe
             onPress={onCompose}
             style={styles.compose}
           >
-            <Text style={styles.composeGlyph}>✎</Text>
+            <ArcadeIcon name="pencil" size={20} color={nightColors.ink} />
           </SpringPressable>
         )}
         <GemsBalancePill source="pill" />
@@ -61,13 +62,13 @@ const styles = StyleSheet.create({
   menu: { flexDirection: 'row', flexShrink: 1, alignItems: 'center', gap: 10 },
   name: {
     flexShrink: 1,
-    color: homeColors.ink,
+    color: nightColors.ink,
     fontSize: 19,
     lineHeight: 21,
     fontWeight: '800',
     letterSpacing: -0.4,
   },
-  nameEnd: { color: homeColors.magenta },
+  nameEnd: { color: nightColors.magenta },
   side: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   compose: {
     alignItems: 'center',
@@ -75,7 +76,6 @@ const styles = StyleSheet.create({
     width: 36,
     height: 36,
     borderRadius: 18,
-    backgroundColor: homeColors.chip,
+    backgroundColor: nightColors.chip,
   },
-  composeGlyph: { color: homeColors.ink, fontSize: 18, lineHeight: 22 },
 });

@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ribbonColors } from './homeColors';
-import type { RibbonColor } from './homeGames';
+import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
+import { ribbonColors, shadeAt, type RibbonColor } from '@/ui/theme/nightColors';
 
 type RibbonProps = {
-  icon?: string;
+  icon?: ArcadeIconName;
   label: string;
   color: RibbonColor;
   style?: StyleProp<ViewStyle>;
@@ -17,8 +17,9 @@ export function Ribbon({ icon, label, color, style }: RibbonProps) {
   return (
     <View style={[styles.ribbon, style]}>
       <LinearGradient colors={face} start={START} end={END} style={styles.face}>
+        {icon && <ArcadeIcon name={icon} size={13} color={ink} />}
         <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
-          {icon ? `${icon} ${label}` : label}
+          {label}
         </Text>
       </LinearGradient>
     </View>
@@ -35,10 +36,17 @@ const styles = StyleSheet.create({
     top: 10,
     maxWidth: '100%',
     borderRadius: 7,
-    boxShadow: '0 3px 8px rgba(0,0,0,0.38)',
+    boxShadow: `0 3px 8px ${shadeAt(0.38)}`,
     transform: [{ rotate: '-7deg' }],
     pointerEvents: 'none',
   },
-  face: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 7 },
-  label: { fontSize: 11.5, lineHeight: 15, fontWeight: '800' },
+  face: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 7,
+  },
+  label: { flexShrink: 1, fontSize: 11.5, lineHeight: 15, fontWeight: '800' },
 });

@@ -1,6 +1,8 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { rankByTheme } from '@/data/games/gameThemes';
 import type { ArcadeTextKey } from '@/data/locale/arcadeCatalog';
+import type { ArcadeIconName } from '@/ui/icons/ArcadeIcon';
+import type { RibbonColor } from '@/ui/theme/nightColors';
 
 /** What home lists under each chip, and what it says about a game. */
 export const HOME_CHIPS = [
@@ -59,17 +61,14 @@ export const starOf = ({ key }: ArcadeGame): string => RATINGS.get(key) ?? '4.6'
 
 // --- badges
 
-export const INTERNAL_ORANGE = '#C2410C';
-
 export const isInternalStage = ({ stage }: ArcadeGame): boolean => stage === 'internal';
 
-export type RibbonColor = 'gold' | 'green' | 'magenta' | 'violet' | 'orange';
-type HomeBadge = { icon?: string; labelKey: ArcadeTextKey; color: RibbonColor };
+type HomeBadge = { icon?: ArcadeIconName; labelKey: ArcadeTextKey; color: RibbonColor };
 
 const BADGE_BY_POSITION: readonly HomeBadge[] = [
-  { icon: '🏆', labelKey: 'arcade.home.weekBest', color: 'gold' },
+  { icon: 'trophy', labelKey: 'arcade.home.weekBest', color: 'gold' },
   { labelKey: 'arcade.home.badgeNew', color: 'green' },
-  { icon: '🔥', labelKey: 'arcade.home.badgeHot', color: 'magenta' },
+  { icon: 'flame', labelKey: 'arcade.home.badgeHot', color: 'magenta' },
 ];
 
 /** The ribbon of the card at this position of the grid. */

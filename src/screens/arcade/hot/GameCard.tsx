@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import { HeatLabel } from '@/ui/controls/HeatLabel';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
@@ -67,7 +68,7 @@ export const GameCard = memo(function GameCard({
 });
 
 const HeatBadge = ({ theme, heat }: { theme: ArcadeTheme; heat: string | number }) => {
-  const { c, m, type } = theme;
+  const { c, m } = theme;
   return (
     <View
       style={[
@@ -81,7 +82,7 @@ const HeatBadge = ({ theme, heat }: { theme: ArcadeTheme; heat: string | number 
         },
       ]}
     >
-      <Text style={[type.captionStrong, { color: c.accent }]}>{`🔥 ${heat}`}</Text>
+      <HeatLabel heat={heat} type="captionStrong" />
     </View>
   );
 };

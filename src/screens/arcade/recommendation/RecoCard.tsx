@@ -4,6 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { nightColors, shadeAt } from '@/ui/theme/nightColors';
 
 type RecoCardProps = {
   game: ArcadeGame;
@@ -36,10 +37,10 @@ export const RecoCard = ({ game, width, s, onPress }: RecoCardProps) => (
   </SpringPressable>
 );
 
-const FOOT = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.85)'] as const;
+const FOOT = [shadeAt(0), shadeAt(0.85)] as const;
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  title: { color: '#FFFFFF', fontWeight: '700' },
+  title: { color: nightColors.ink, fontWeight: '700' },
 });

@@ -11,9 +11,10 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useFrontBackButton } from '@/platform/backButton';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { levelWonColors, nightColors, shadeAt } from '@/ui/theme/nightColors';
 
-import { Crown } from './Crown';
-import { Rays } from './Rays';
+import { Crown } from './art/Crown';
+import { Rays } from './art/Rays';
 import { RecoCard } from './RecoCard';
 
 const MAX_PROPOSALS = 4;
@@ -57,7 +58,11 @@ export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRe
   });
 
   return (
-    <LinearGradient testID={`vzk-reco-${host.key}`} colors={BACKDROP} style={styles.page}>
+    <LinearGradient
+      testID={`vzk-reco-${host.key}`}
+      colors={levelWonColors.backdrop}
+      style={styles.page}
+    >
       <Rays size={window.width * 1.9} top={titleY} />
       <View style={[styles.titleRow, { marginTop: 4 * s, marginBottom: 2 * s, gap: 5 * s }]}>
         {isCrowned && <Crown size={19 * s} testID="vzk-reco-crown" />}
@@ -80,12 +85,11 @@ export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRe
         style={[styles.next, { marginTop: 14 * s, marginHorizontal: 14 * s }]}
       >
         <LinearGradient
-          colors={NEXT_FACE}
+          colors={nightColors.goldFace}
           style={[styles.nextFace, { height: 42 * s, borderRadius: 21 * s }]}
         >
-          <Text style={[styles.nextText, { fontSize: 15 * s }]}>
-            {`${at('arcade.rv.nextLevel')} ▶`}
-          </Text>
+          <Text style={[styles.nextText, { fontSize: 15 * s }]}>{at('arcade.rv.nextLevel')}</Text>
+          <ArcadeIcon name="playSolid" size={14 * s} color={nightColors.inkOnGold} />
         </LinearGradient>
       </SpringPressable>
       <SpringPressable
@@ -96,35 +100,32 @@ export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRe
         onPress={onClose}
         style={[styles.close, { top: top + 8 }]}
       >
-        <ArcadeIcon name="close" size={22} color="#FFFFFF" />
+        <ArcadeIcon name="close" size={22} color={nightColors.ink} />
       </SpringPressable>
     </LinearGradient>
   );
 }
 
-const BACKDROP = ['#7A1420', '#2A0D0C'] as const;
-const NEXT_FACE = ['#FFE07A', '#FFB020'] as const;
-
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center' },
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   title: {
-    color: '#FFD95E',
+    color: levelWonColors.title,
     fontWeight: '800',
-    textShadowColor: 'rgba(60,6,8,0.7)',
+    textShadowColor: levelWonColors.titleShadow,
     textShadowOffset: { width: 0, height: 2 },
     textShadowRadius: 6,
   },
-  subtitle: { color: 'rgba(255,255,255,0.8)', textAlign: 'center' },
+  subtitle: { color: nightColors.inkSoft, textAlign: 'center' },
   cards: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignContent: 'flex-start',
     justifyContent: 'center',
   },
-  next: { boxShadow: '0 6px 18px rgba(0,0,0,0.35)' },
-  nextFace: { alignItems: 'center', justifyContent: 'center' },
-  nextText: { color: '#3A1D00', fontWeight: '800' },
+  next: { boxShadow: `0 6px 18px ${shadeAt(0.35)}` },
+  nextFace: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  nextText: { color: nightColors.inkOnGold, fontWeight: '800' },
   close: {
     position: 'absolute',
     right: 10,
@@ -133,6 +134,6 @@ const styles = StyleSheet.create({
     width: 36,
     height: 36,
     borderRadius: 18,
-    backgroundColor: 'rgba(0,0,0,0.28)',
+    backgroundColor: shadeAt(0.28),
   },
 });

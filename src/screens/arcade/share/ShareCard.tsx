@@ -8,8 +8,8 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { FitText } from '@/platform/fitText';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 
-import { CARD_FOOT_H, CARD_H, CARD_W, CardPlate } from './CardPlate';
-import { shareColors as colors } from './shareColors';
+import { CARD_FOOT_H, CARD_H, CARD_W, CardPlate } from './art/CardPlate';
+import { GRADE_FACE, nightColors as colors } from '@/ui/theme/nightColors';
 
 /** How a round went. A score of 0 is a score. */
 export type ShareChallengeStats = {
@@ -82,7 +82,7 @@ export function ShareCard({ game, stats, linkText }: ShareCardProps) {
 }
 
 const GradeBadge = ({ grade }: { grade: ShareChallengeStats['grade'] }) => (
-  <LinearGradient colors={['#ffd23f', '#ff8a00']} style={styles.badge}>
+  <LinearGradient colors={GRADE_FACE} style={styles.badge}>
     <Text numberOfLines={1} style={styles.badgeText}>
       {grade === undefined
         ? at('arcade.share.gradeNone')
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     transform: [{ rotate: '6deg' }],
   },
-  badgeText: { color: '#3A1D00', fontSize: 13, lineHeight: 17, fontWeight: '900' },
+  badgeText: { color: colors.inkOnGold, fontSize: 13, lineHeight: 17, fontWeight: '900' },
   middle: { flex: 1, justifyContent: 'center', gap: 6, paddingHorizontal: 20 },
   invite: {
     color: colors.gold,

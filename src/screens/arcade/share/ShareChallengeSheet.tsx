@@ -9,10 +9,10 @@ import { FitText } from '@/platform/fitText';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { Sheet } from '@/ui/sheet/Sheet';
 
-import { CARD_H, CARD_W } from './CardPlate';
-import { ChannelPlate, type ShareChannel } from './ChannelPlate';
+import { CARD_H, CARD_W } from './art/CardPlate';
+import { ChannelPlate, type ShareChannel } from './art/ChannelPlate';
 import { ShareCard, type ShareChallengeStats } from './ShareCard';
-import { shareColors as colors } from './shareColors';
+import { nightColors as colors } from '@/ui/theme/nightColors';
 import { shareLink, shareLinkText } from './shareLink';
 
 export const SHARE_COPIED_MS = 1600;
@@ -50,7 +50,7 @@ export function ShareChallengeSheet({
       visible={game !== null}
       onClose={offer.onClose}
       closeLabel={at('arcade.game.close')}
-      scrimColor={colors.dim}
+      scrimColor={colors.scrim}
       panelStyle={styles.panel}
       title={
         <FitText accessibilityRole="header" style={styles.title}>
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     borderWidth: 1,
     borderColor: colors.line,
-    backgroundColor: colors.field,
+    backgroundColor: colors.chip,
   },
   link: { flex: 1, color: colors.ink, fontSize: 14, lineHeight: 19 },
   copy: { color: colors.gold, fontSize: 14, lineHeight: 19, fontWeight: '800' },

@@ -32,7 +32,7 @@ export function UpdateRow({ signal }: { signal: HotUpdateSignal }) {
     <>
       <DrawerRow
         testID="arcade-ota-row"
-        glyph={state === 'ready' ? '⟳' : '⬇'}
+        icon={state === 'ready' ? 'refresh' : 'download'}
         label={updateText('list.update.btn')}
         onPress={press}
         below={

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { G } from 'react-native-svg';
 
-import { gemsColors } from '../gemsColors';
+import { gemsColors } from '@/ui/theme/gemsColors';
 import { SlotText } from '../SlotText';
 import { tileArt } from './spendArt';
 import { oval, Paints, roundBox, Shapes } from './Shapes';

@@ -9,6 +9,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { arcadeCapsule, arcadeDock, arcadeGlass } from '@/ui/theme/arcadeConstants';
 import { arcadeBlurMethod, useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { shadeAt } from '@/ui/theme/nightColors';
 
 import { DOCK_CAPSULE_W, type DockSide } from './dockPlacement';
 
@@ -127,7 +128,7 @@ const styles = StyleSheet.create({
     height: arcadeCapsule.cell,
     borderRadius: round,
     // Unlike an elevation, it leaves the glass itself clear.
-    boxShadow: `0px ${shadowOffsetY}px ${shadowRadius}px rgba(0,0,0,${shadowOpacity})`,
+    boxShadow: `0px ${shadowOffsetY}px ${shadowRadius}px ${shadeAt(shadowOpacity)}`,
   },
   glass: { ...StyleSheet.absoluteFill, borderRadius: round, overflow: 'hidden' },
   sheen: { ...StyleSheet.absoluteFill, backgroundColor: arcadeGlass.tint },

@@ -17,6 +17,7 @@ import { swallowDragClick } from '@/platform/dragClick';
 import { arcadeCapsule, arcadeDock, arcadeDuration, arcadeEase } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { useAppActive } from '@/ui/useAppActive';
+import { shadeAt } from '@/ui/theme/nightColors';
 
 import { DockCapsule } from './DockCapsule';
 import {
@@ -264,7 +265,7 @@ const styles = StyleSheet.create({
     paddingVertical: HANDLE_REACH_Y,
   },
   // The shadow shows it on white games too.
-  bar: { width: handleW, height: handleH, boxShadow: '0px 0px 6px rgba(0,0,0,0.5)' },
+  bar: { width: handleW, height: handleH, boxShadow: `0px 0px 6px ${shadeAt(0.5)}` },
   barAtLeft: { borderTopRightRadius: handleW, borderBottomRightRadius: handleW },
   barAtRight: { borderTopLeftRadius: handleW, borderBottomLeftRadius: handleW },
 });

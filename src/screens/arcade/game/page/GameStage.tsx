@@ -24,6 +24,7 @@ import {
 import { usePlayDwell, type PlayWork } from '@/screens/arcade/game/reports/playDwell';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { shadeAt } from '@/ui/theme/nightColors';
 
 import { REUSE_SLOT, slotUsable, slotVersion, subscribeSlot } from './gameSlot';
 import { GameWebView, type GamePageControl } from './GameWebView';
@@ -202,7 +203,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.45)',
+    backgroundColor: shadeAt(0.45),
     zIndex: 10,
   },
 });

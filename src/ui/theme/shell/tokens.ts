@@ -1,4 +1,7 @@
-/** Where a screen takes its design tokens from. The tables and stores behind it are not imported directly. */
+/**
+ * The look that every brand of the shell shares, and the choice between light and dark. The arcade's own
+ * look stands on it: screens take theirs from `arcadeTheme`.
+ */
 export { appDark, authLight } from './frameColors';
 export { brand, getPalette, palette } from './pagePalette';
 export { statusColors, statusColorsDark, statusColorsLight } from './statusColors';

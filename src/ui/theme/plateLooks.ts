@@ -1,18 +1,6 @@
-import type { PlateLook } from '../Plate';
+import type { PlateLook } from '@/ui/controls/Plate';
 
-/** The detail page is always dark. */
-export const detailColors = {
-  night: '#0A0712',
-  nightAt: (opacity: number) => `rgba(10,7,18,${opacity})`,
-  ink: '#FFFFFF',
-  inkSoft: 'rgba(255,255,255,0.74)',
-  inkFaint: 'rgba(255,255,255,0.54)',
-  inkOnGold: '#3A1D00',
-  gold: '#FFD063',
-  pink: '#FF5C8A',
-  line: 'rgba(255,255,255,0.10)',
-} as const;
-
+/** The raised buttons and cells of a game's page. */
 const edge = (opacity: number) => `inset 0 0 0 1px rgba(255,255,255,${opacity})`;
 
 export const PLATE_PLAY_BIG: PlateLook = {
