@@ -93,8 +93,8 @@ test('a refused batch of events is sent again, whole and in order', async ({ pag
     'cold_start_native_to_js_dropped',
     'cold_start_js_ready_dropped',
     'client_info',
-    'screen_view',
     'app_open',
+    'screen_view',
     'silent_session_mint',
   ]);
   expect(new Set(events.map(({ event_id }) => event_id)).size).toBe(events.length);

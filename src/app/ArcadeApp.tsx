@@ -2,7 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { makeScreenViewNoter } from '@/data/telemetry/screenViews';
 import { useBackButton } from '@/platform/backButton';
@@ -13,9 +13,12 @@ import { detailGestureOptions } from '@/ui/swipeBack/swipeGeometry';
 import { appDark } from '@/ui/theme/shell/tokens';
 
 import { deepLinks } from './deepLinks';
+import { beginFirstScreen, endFirstScreen } from './firstScreen';
 import { ROUTES } from './routes';
-import { noteFirstScreen, useStartUp } from './startUp';
+import { useStartUp } from './startUp';
 import { START_UP_STEPS } from './startUpSteps';
+
+beginFirstScreen();
 
 const Stack = createNativeStackNavigator<RootRoutes>();
 const navigation = createNavigationContainerRef<RootRoutes>();
@@ -44,14 +47,14 @@ export default function ArcadeApp() {
   useBackButton(leaveScreen);
   return (
     <GestureHandlerRootView style={styles.root}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <NavigationContainer
           ref={navigation}
           linking={linking}
           documentTitle={{ enabled: false }}
           onReady={() => {
-            noteFirstScreen();
             noteScreenView();
+            endFirstScreen();
           }}
           onStateChange={noteScreenView}
         >

@@ -1,7 +1,9 @@
 import { render } from '@testing-library/react-native';
 import { StrictMode } from 'react';
 
-import { afterFirstScreen, noteFirstScreen, runStartUpSteps, useStartUp } from './startUp';
+import { awaitFirstScreen, noteFirstScreen } from '@/data/signals/firstScreen';
+
+import { lateStep, runStartUpSteps, useStartUp } from './startUp';
 
 const calls: string[] = [];
 const step = (name: string) => () => {
@@ -37,7 +39,8 @@ test("development's double mount installs nothing twice", async () => {
 });
 
 test('a step that can wait does, and is undone only when it ran', async () => {
-  const steps = [afterFirstScreen(step('late')), step('early')];
+  awaitFirstScreen();
+  const steps = [lateStep(step('late')), step('early')];
   const undoFirst = runStartUpSteps(steps);
   undoFirst();
   const undo = runStartUpSteps(steps);

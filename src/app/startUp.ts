@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 
+import { afterFirstScreen } from '@/data/signals/firstScreen';
+
 /** One step of the start: it installs something, and may give back how to undo it. */
 export type StartUpStep = () => (() => void) | void;
 
@@ -34,22 +36,18 @@ function installOnce(steps: readonly StartUpStep[]): () => void {
 /** Time for the first screen to show its pictures and take a tap. */
 const FIRST_SCREEN_REST_MS = 1000;
 
-let firstScreenStands: () => void = () => {};
-const firstScreen = new Promise<void>((resolve) => (firstScreenStands = resolve));
-export const noteFirstScreen = (): void => firstScreenStands();
-
 /** For a step that nobody waits for, and that has much to load. */
-export const afterFirstScreen =
+export const lateStep =
   (step: StartUpStep): StartUpStep =>
   () => {
     let undo: ReturnType<StartUpStep>;
-    let isUndone = false;
-    const start = () => {
-      if (!isUndone) undo = step();
-    };
-    void firstScreen.then(() => setTimeout(start, FIRST_SCREEN_REST_MS));
+    let rest: ReturnType<typeof setTimeout>;
+    const callOff = afterFirstScreen(() => {
+      rest = setTimeout(() => (undo = step()), FIRST_SCREEN_REST_MS);
+    });
     return () => {
-      isUndone = true;
+      callOff();
+      clearTimeout(rest);
       undo?.();
     };
   };

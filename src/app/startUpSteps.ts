@@ -9,6 +9,7 @@ import {
   subscribeSessionToken,
 } from '@/data/session/sessionStore';
 import { installAppLifecycle, onForegroundReturn } from '@/data/signals/appLifecycle';
+import { afterFirstScreen } from '@/data/signals/firstScreen';
 import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
 import { installReachabilityBridge } from '@/data/signals/reachability';
 import { requestPlatformAuthAttempt } from '@/data/signIn/platformSignInTrigger';
@@ -20,7 +21,7 @@ import { installPixelIdentity } from '@/data/telemetry/pixelIdentity';
 import { subscribeAppState } from '@/platform/appState';
 import { installFocusRing } from '@/platform/focusRing';
 
-import { afterFirstScreen, type StartUpStep } from './startUp';
+import { lateStep, type StartUpStep } from './startUp';
 
 /** Whatever became of the stored session, the app wants one and a fresh list of games. */
 function restoreSession(): void {
@@ -45,7 +46,7 @@ function warmWebView(): void {
 }
 
 /** Loads the store's library with it. */
-const replayPurchases = afterFirstScreen(() => {
+const replayPurchases = lateStep(() => {
   const replay: typeof import('@/data/gems/purchaseReplay') = require('@/data/gems/purchaseReplay');
   return replay.installGemsStoreReplay();
 });
@@ -75,7 +76,7 @@ export const START_UP_STEPS: readonly StartUpStep[] = [
   () => installPixelIdentity(),
   () => installTelemetry(),
   () => installAppLifecycle(),
-  warmWebView,
+  () => afterFirstScreen(warmWebView),
   () => onForegroundReturn(() => void requestPlatformAuthAttempt('foreground')),
   replayPurchases,
   () =>

@@ -136,3 +136,19 @@ test('the stored attribution is on the very first pixel', () => {
   sendPixel(key);
   expect(last()?.get('network_name')).toBe('n');
 });
+
+test('pixels of the start wait for the first screen and keep the time of their event', () => {
+  jest.useFakeTimers({ now: 1000 });
+  const { sendPixel, sent, last } = load();
+  const screen = jest.requireActual<typeof import('@/data/signals/firstScreen')>(
+    '@/data/signals/firstScreen',
+  );
+  screen.awaitFirstScreen();
+  sendPixel(key);
+  jest.setSystemTime(1500);
+  expect(sent).toEqual([]);
+  screen.noteFirstScreen();
+  expect(last()?.get('eventTs')).toBe('1000');
+  sendPixel(key);
+  expect(last()?.get('eventTs')).toBe('1500');
+});

@@ -4,6 +4,7 @@ import {
 } from '@/data/attribution/adjustAttribution';
 import { BUILD_VALUES, GENERATED_ENV } from '@/data/build/buildRecord';
 import { clock } from '@/data/clock';
+import { afterFirstScreen } from '@/data/signals/firstScreen';
 
 import type { PixelKey } from './eventDef';
 import { newEventId } from './eventIds';
@@ -68,7 +69,7 @@ function currentEnvelope(): PixelEnvelope {
   };
 }
 
-export type PixelTracker = { track: (key: PixelKey, props?: PixelProps) => void };
+export type PixelTracker = { track: (key: PixelKey, props?: PixelProps, atMs?: number) => void };
 
 export function createPixelTracker(options: {
   endpoint: string;
@@ -83,9 +84,8 @@ export function createPixelTracker(options: {
     throw new Error('pixelTracker: endpoint is required (no baked default; issue #8441)');
   }
   return {
-    track(key, props = {}) {
+    track(key, props = {}, atMs = now()) {
       try {
-        const atMs = now();
         send(buildPixelUrl(endpoint, defaults(), key, props, newId(atMs), atMs));
       } catch {
         // A pixel that can't be built or sent is lost.
@@ -96,15 +96,19 @@ export function createPixelTracker(options: {
 
 let tracker: PixelTracker | null = null;
 
+/** Pixels of the start leave after the first screen, with the time of their event. */
 export function sendPixel(key: PixelKey, props?: PixelProps): void {
-  try {
-    tracker ??= createPixelTracker({
-      endpoint: GENERATED_ENV.pixelEndpoint.trim() || BUILD_VALUES.pixelEndpoint,
-      defaults: currentEnvelope,
-      send: (url) => void fetch(url).catch(() => {}),
-    });
-    tracker.track(key, props);
-  } catch {
-    // A build without an endpoint sends no pixels.
-  }
+  const atMs = clock.now();
+  afterFirstScreen(() => {
+    try {
+      tracker ??= createPixelTracker({
+        endpoint: GENERATED_ENV.pixelEndpoint.trim() || BUILD_VALUES.pixelEndpoint,
+        defaults: currentEnvelope,
+        send: (url) => void fetch(url).catch(() => {}),
+      });
+      tracker.track(key, props, atMs);
+    } catch {
+      // A build without an endpoint sends no pixels.
+    }
+  });
 }

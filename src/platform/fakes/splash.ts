@@ -1,0 +1,2 @@
+export const holdSplash = (): void => {};
+export const hideSplash = (): void => {};
