@@ -16,9 +16,6 @@ export type DeskAnswer = { status: number; body: Record<string, unknown> };
 
 export const isSuccess = ({ status }: DeskAnswer): boolean => status >= 200 && status <= 299;
 
-/** Both would leave the path that they are put into. */
-export const isUsableId = (id: string): boolean => id !== '' && id !== '.' && id !== '..';
-
 async function request(
   { origin, token, fetch = defaultFetch() }: DeskAccess,
   path: string,

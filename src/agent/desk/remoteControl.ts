@@ -1,9 +1,9 @@
 import { tellOwner } from '@/agent/socket/clientOptions';
 import { filledText } from '@/data/http/jsonFields';
+import { isPathSegment } from '@/data/http/pathSegment';
 
 import {
   isSuccess,
-  isUsableId,
   postControl,
   readSendOutcome,
   type DeskAccess,
@@ -55,7 +55,7 @@ export type RemoteNewThreadResult = {
 
 function requireAccess(token: string, ...ids: string[]): void {
   if (!token) throw new Error('no-session');
-  if (!ids.every(isUsableId)) throw new Error('missing-control-target');
+  if (!ids.every(isPathSegment)) throw new Error('missing-control-target');
 }
 
 const hintIn = (retryAfterMs: unknown): number =>
@@ -227,7 +227,7 @@ export async function interruptRemoteControlTurn({
   instanceId?: string;
 }): Promise<void> {
   requireAccess(access.token, deskId);
-  if (!isUsableId(threadId) || !turnId) throw new Error('missing-interrupt-target');
+  if (!isPathSegment(threadId) || !turnId) throw new Error('missing-interrupt-target');
   const { status } = await postControl(access, deskId, {
     intent: 'interrupt',
     thread_id: threadId,

@@ -5,7 +5,7 @@ import { isRecord, parseJson } from './jsonFields';
 /** One request to the gateway, for every client of it. Never rejects: each outcome is a kind of answer. */
 export type GatewayRequest = {
   /** POST with a body, GET without one, unless given. */
-  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
   /** Sent as JSON. */
   body?: unknown;
   /** The session token that the request is made with. */

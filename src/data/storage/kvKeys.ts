@@ -111,4 +111,8 @@ export const KV_KEYS = {
   /** Goes on with the game's key. */
   adsLevelEndsPrefix: 'ads.levelEnds',
   pushDeviceId: 'nupa.push.deviceId',
+
+  // agent
+  /** Who reads the task history: one id for each install. */
+  rcSyncPeerId: 'rcSyncPeerId',
 } as const;
