@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
   useEffect,
   useEffectEvent,
@@ -67,7 +68,9 @@ export function GamePage(props: GamePageProps) {
   const [safeDraw, setSafeDraw] = useState(false);
   const games = useArcadeGames();
   const openRoute = useOpenRoute();
+  const focused = useIsFocused();
   const [rewards] = useState(makeRewardDesk);
+  const offersReward = useSyncExternalStore(rewards.subscribe, rewards.moment) !== null;
   const [levelWin] = useState(makeLevelWinWatch);
 
   // A page that was loaded ahead lies beneath this one, and must be seen and touched through it.
@@ -151,6 +154,7 @@ export function GamePage(props: GamePageProps) {
           hostOwnsExit
           onTrace={trace}
           injectBeforeLoad={play.injection}
+          silent={!focused || offersReward}
           onGameMessage={receive}
           gameControlRef={control}
           work={playWorkOf(game)}

@@ -15,7 +15,7 @@ import { GameStage, type GameStageProps } from './GameStage';
 import { slotControl, slotEntry, slotOnFirstFrame, slotOnMessage, slotPrewarm } from './gameSlot';
 import type { GamePageControl } from './GameWebView';
 import { dropWork, hideWork, idleKeepAlive, openWork } from './keepAlive';
-import { PARK_JS, UNPARK_JS } from './keptPageScripts';
+import { PARK_JS, UNPARK_JS } from './pageSound';
 
 const A = 'https://play-a.gw.test/';
 const B = 'https://play-b.gw.test/';

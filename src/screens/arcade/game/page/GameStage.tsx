@@ -47,6 +47,8 @@ export type GameStageProps = {
   onTrace?: (line: string) => void;
   onRequestLogin?: () => void;
   injectBeforeLoad?: string;
+  /** Something with its own sound lies over the game. */
+  silent?: boolean;
   /** Every message that the stage does not take itself. */
   onGameMessage?: (message: PageMessage) => void;
   /**
@@ -63,6 +65,7 @@ export function GameStage(props: GameStageProps) {
   const { state, onTrace, injectBeforeLoad = '', testIDPrefix = 'artifact-stage' } = props;
   const { url, visible, mountKey } = state;
   const live = visible && url !== null;
+  const silent = !live || props.silent === true;
   const window = useWindowDimensions();
   const ownControl = useRef<GamePageControl>(null);
   const control = props.gameControlRef ?? ownControl;
@@ -115,9 +118,9 @@ export function GameStage(props: GameStageProps) {
           onMessage={receive}
         />
       ) : KEEP_SWITCH ? (
-        <KeptPages {...page} mountKey={mountKey} onMessage={receive} />
+        <KeptPages {...page} silent={silent} mountKey={mountKey} onMessage={receive} />
       ) : (
-        <GameWebView {...page} key={mountKey} onGameMessage={receive} />
+        <GameWebView {...page} silent={silent} key={mountKey} onGameMessage={receive} />
       )}
       {live && !props.hostOwnsExit && (
         <CloseButton onPress={props.onClose} testID={`${testIDPrefix}-close`} />

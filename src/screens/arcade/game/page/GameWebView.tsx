@@ -14,6 +14,7 @@ import {
 import { useFrameHealthProbe } from '@/screens/arcade/game/reports/frameHealth';
 
 import { BrokenPage } from './BrokenPage';
+import { AUDIO_HOOK_JS, usePageSilence } from './pageSound';
 
 export type GamePageControl = WebPageControl;
 
@@ -28,6 +29,8 @@ type GameWebViewProps = {
   trace?: (line: string) => void;
   /** Runs in the page before its content, after the app's own scripts. */
   injectBeforeLoad?: string;
+  /** The page is out of sight, or under something that has its own sound. */
+  silent?: boolean;
   /** Every message that is not the web view's own. */
   onGameMessage?: (message: PageMessage) => void;
   controlRef?: Ref<GamePageControl>;
@@ -47,6 +50,7 @@ export function GameWebView(props: GameWebViewProps) {
         brandFeatures.arcadeGameVibrate && GAME_VIBRATE_SHIM_JS,
         REMIX_CTA_SUPPRESS_JS,
         injectBeforeLoad,
+        `\n${AUDIO_HOOK_JS}`,
       ),
     [injectBeforeLoad],
   );
@@ -66,7 +70,10 @@ export function GameWebView(props: GameWebViewProps) {
     [],
   );
 
+  const silenceDocument = usePageSilence(page, props.silent ?? false);
+
   const endLoad = () => {
+    silenceDocument();
     setReady(true);
     const { fire, next } = firstFrameGate(lastFrameUrl.current, url);
     lastFrameUrl.current = next;

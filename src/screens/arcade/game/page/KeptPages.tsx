@@ -7,7 +7,6 @@ import { subscribeMemoryWarning } from '@/platform/memoryWarning';
 import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 import { GameWebView, type GamePageControl, type GameWebViewError } from './GameWebView';
-import { AUDIO_HOOK_JS, PARK_JS, UNPARK_JS } from './keptPageScripts';
 import { KEEP_BG_GRACE_MS, poolKeyOf, poolTransition, type PoolEntry } from './pagePool';
 import { parkedPlace } from './parkedPlace';
 
@@ -23,6 +22,8 @@ type KeptPagesProps = PageHandlers & {
   url: string;
   mountKey: number;
   injectBeforeLoad: string;
+  /** The page that is played is not to be heard, either. */
+  silent: boolean;
   /** Reaches the page that is played. What is taken from it goes on reaching that same page. */
   controlRef: Ref<GamePageControl>;
 };
@@ -31,7 +32,7 @@ type Pool = { mountKey: number | null; list: readonly PoolEntry[]; lastId: numbe
 
 /** The page being played and the one played before, which waits out of sight and in silence. */
 export function KeptPages(props: KeptPagesProps) {
-  const { url, mountKey, injectBeforeLoad, controlRef, trace, ...handlers } = props;
+  const { url, mountKey, injectBeforeLoad, silent, controlRef, trace, ...handlers } = props;
   const [pool, setPool] = useState<Pool>({ mountKey: null, list: [], lastId: 0 });
   if (mountKey !== pool.mountKey) setPool(openInPool(pool, url, mountKey));
 
@@ -54,6 +55,7 @@ export function KeptPages(props: KeptPagesProps) {
       key={entry.id}
       entry={entry}
       isCurrent={entry.parkedAt === null}
+      silent={silent}
       injectBeforeLoad={injectBeforeLoad}
       controlRef={controlRef}
       onBroken={markFailed}
@@ -93,6 +95,7 @@ function useDropParked(drop: (why: 'bg-grace' | 'memory-warning') => void): void
 type KeptPageProps = PageHandlers & {
   entry: PoolEntry;
   isCurrent: boolean;
+  silent: boolean;
   injectBeforeLoad: string;
   controlRef: Ref<GamePageControl>;
   onBroken: (id: number) => void;
@@ -102,7 +105,7 @@ function KeptPage(props: KeptPageProps) {
   const { entry, isCurrent, controlRef, onBroken, onFirstFrame, onError, onMessage, trace } = props;
   const window = useWindowDimensions();
   // The page's own for good: by now the stage may hold another game's.
-  const [script] = useState(`${props.injectBeforeLoad}\n${AUDIO_HOOK_JS}`);
+  const [script] = useState(props.injectBeforeLoad);
   const control = useRef<GamePageControl>(null);
   const hasShownFrame = useRef(false);
   const isParked = useRef(false);
@@ -114,22 +117,18 @@ function KeptPage(props: KeptPageProps) {
   );
 
   const resume = useEffectEvent(() => {
-    control.current?.injectJavaScript(UNPARK_JS);
     trace(`keep reuse pkey=${entry.pkey.slice(0, 80)} ff=${hasShownFrame.current}`);
     if (hasShownFrame.current) onFirstFrame();
   });
 
   useEffect(() => {
-    if (!isCurrent) control.current?.injectJavaScript(PARK_JS);
-    else if (isParked.current) resume();
+    if (isCurrent && isParked.current) resume();
     isParked.current = !isCurrent;
   }, [isCurrent]);
 
   const showFirstFrame = () => {
     hasShownFrame.current = true;
     if (isCurrent) onFirstFrame();
-    // It was still loading when it was parked, and could not be told.
-    else control.current?.injectJavaScript(PARK_JS);
   };
 
   return (
@@ -141,6 +140,7 @@ function KeptPage(props: KeptPageProps) {
       <GameWebView
         url={entry.url}
         injectBeforeLoad={script}
+        silent={props.silent || !isCurrent}
         controlRef={control}
         onFirstFrame={showFirstFrame}
         onError={(error) => {

@@ -15,6 +15,7 @@ import {
   type SlotHandlers,
 } from './gameSlot';
 import type { GamePageControl } from './GameWebView';
+import { UNPARK_JS } from './pageSound';
 
 const URL = 'https://play-kings-escape.gw.test/';
 const JS = 'window.a=1';
@@ -77,7 +78,7 @@ test('a stage that claims the page hears all it has said, then plays it until it
   page().props.onMessage?.('later');
   expect(heard.at(-1)).toBe('later');
   holder.current?.injectJavaScript('go()');
-  expect(page().scripts).toEqual(['go()']);
+  expect(page().scripts.slice(-2)).toEqual([UNPARK_JS, 'go()']);
 
   await pass(60_000);
   await act(async () => slotRelease(token + 1, holder));

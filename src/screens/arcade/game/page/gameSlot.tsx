@@ -188,6 +188,7 @@ export function GameSlot() {
         key={entry.gen}
         url={entry.url}
         injectBeforeLoad={entry.injection}
+        silent={!entry.live}
         onGameMessage={slotOnMessage}
         onError={slotOnError}
         onFirstFrame={slotOnFirstFrame}
