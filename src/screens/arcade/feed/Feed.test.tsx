@@ -184,7 +184,11 @@ describe('play in place', () => {
 
   test.each([
     ['the page is ready', 2000, () => act(async () => fakeWebPages[0]?.props.onLoadEnd?.())],
-    ['12 s have passed', 12_000, async () => {}],
+    [
+      'it has drawn something in 12 s',
+      12_000,
+      () => act(async () => fakeWebPages[0]?.props.onMessage?.('{"type":"vzk:contentDrawn"}')),
+    ],
   ])('the splash lifts when %s', async (_name, ms, happen) => {
     await openFeed();
     await fireEvent.press(cover('a'));

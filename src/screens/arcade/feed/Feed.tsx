@@ -1,13 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import {
-  useCallback,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { useCallback, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 
@@ -30,15 +22,13 @@ import {
   moved,
   openFeed,
   passed,
+  reopened,
   settled,
   stopped,
   toggled,
   withGames,
 } from './feedState';
 import { useCoverPrefetch, usePageWarmUp } from './pageWarmUp';
-
-/** How long a page that tells nothing stays covered. */
-const FEED_READY_FALLBACK_MS = 12_000;
 
 type FeedProps = {
   /** The space that the bar above takes. */
@@ -82,6 +72,7 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
   useCoverPrefetch(shown, index);
 
   const stop = useCallback(() => setState(stopped), []);
+  const retry = useCallback(() => setState(reopened), []);
   const toggle = useCallback((game: ArcadeGame, page: number) => {
     const record = arcadeGameByKey(game.key);
     const address = record && arcadeOpenUrl(record);
@@ -98,12 +89,6 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
   );
 
   const launching = liveKey !== null && !ready;
-  useEffect(() => {
-    if (!launching) return;
-    const timer = setTimeout(() => setState(madeReady), FEED_READY_FALLBACK_MS);
-    return () => clearTimeout(timer);
-  }, [launching, liveKey]);
-
   const { onRequestLogin } = actions;
   const noteTrace = useCallback((line: string) => {
     if (line.startsWith('ready via=')) setState(madeReady);
@@ -115,13 +100,14 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
         state={work}
         onClose={stop}
         onReclaim={stop}
+        onRetry={retry}
         onTrace={noteTrace}
         onRequestLogin={onRequestLogin}
         work={game ? playWorkOf(game) : undefined}
         testIDPrefix="arcade-feed-player"
       />
     );
-  }, [work, liveKey, stop, noteTrace, onRequestLogin]);
+  }, [work, liveKey, stop, retry, noteTrace, onRequestLogin]);
 
   const keys = useMemo(() => listKeysOf(shown), [shown]);
   const first = Math.max(0, near - 1);

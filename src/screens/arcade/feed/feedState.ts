@@ -84,5 +84,13 @@ export function toggled(
 
 export const stopped = (state: FeedState): FeedState => withLive(state, stopLive(state.live));
 
+/** The page did not come: the same play, with the page loaded anew. */
+export const reopened = (state: FeedState): FeedState => {
+  const { url } = state.work;
+  return url === null
+    ? state
+    : { ...state, work: openWork(dropWork(state.work), url), ready: false };
+};
+
 export const madeReady = (state: FeedState): FeedState =>
   state.ready || state.live.liveKey === null ? state : { ...state, ready: true };

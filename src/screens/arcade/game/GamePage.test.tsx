@@ -18,6 +18,7 @@ import { setGemsReturnTo } from '@/data/gems/gemsReturnTarget';
 import { installFakeGateway } from '@/data/http/fakeGateway';
 import { markLandingOpen } from '@/data/landing/landingOpen';
 import { clearSessionToken, persistSessionToken } from '@/data/session/sessionStore';
+import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
 import { kvSetJson } from '@/data/storage/kv';
 import { pressFakeBackButton } from '@/platform/fakes/backButton';
 import { fakeWebPages, type FakeWebPage } from '@/platform/fakes/webView';
@@ -136,7 +137,7 @@ const sessionPixels = () =>
     .filter((pixel) => pixel.get('eventSubType') === 'Session')
     .map((pixel) => [pixel.get('eventAction'), pixel.get('Source'), pixel.get('Nums')]);
 
-const isCovered = () => screen.queryByTestId(`arcade-launch-splash-${KING.key}`) !== null;
+const isCovered = ({ key } = KING) => screen.queryByTestId(`arcade-launch-splash-${key}`) !== null;
 
 // --- opening and leaving
 
@@ -170,23 +171,46 @@ test('a game opens once, starts again as often as it must, and is left once', as
   ]);
 });
 
-test('a page that never loads is uncovered in the end, one that can be played at once', async () => {
+test('a page that never ends to load is uncovered once it shows something, one that can be played at once', async () => {
   const { change } = await openGame();
-  await wait(11_999);
+  await wait(60_000);
   expect(isCovered()).toBe(true);
+  await post({ type: 'vzk:contentDrawn' });
   await wait(1);
   await wait(1);
   await wait(1);
   expect(isCovered()).toBe(false);
 
   await change({ game: STACK });
-  await change({ game: KING });
   await wait(500);
-  expect(isCovered()).toBe(true);
-  await post({ tag: 'talvo.arcade.analytics.v1', op: 'track', evt: 'playable' });
+  expect(isCovered(STACK)).toBe(true);
+  const playable = { tag: 'talvo.arcade.analytics.v1', op: 'track', evt: 'playable' };
+  await post(playable, pageOf(STACK));
   await wait(1);
   await wait(1);
-  expect(isCovered()).toBe(false);
+  expect(isCovered(STACK)).toBe(false);
+});
+
+test('a page that did not come is tried again on a tap, and when the network is back', async () => {
+  await openGame();
+  const fail = async () => {
+    const page = pageOf(KING);
+    await act(async () => page.props.onError?.({ kind: 'load', description: 'offline' }));
+    await load(page);
+    await wait(1000);
+    expect(isCovered()).toBe(false);
+    return page;
+  };
+  for (const tryAgain of [
+    () => press('game-web-view-retry'),
+    () => act(async () => signalNetworkRecovered()),
+  ]) {
+    const failed = await fail();
+    await tryAgain();
+    expect(pageOf(KING)).not.toBe(failed);
+    expect([isCovered(), screen.queryByTestId('game-web-view-broken')]).toEqual([true, null]);
+  }
+  expect(sessionPixels()).toHaveLength(1);
 });
 
 test('while a game is open nothing is loaded ahead, and no page opens a game without one', async () => {

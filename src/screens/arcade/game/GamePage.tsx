@@ -38,9 +38,6 @@ import { playWorkOf } from './reports/playDwell';
 import { GameRewards } from './rewards/GameRewards';
 import { makeRewardDesk } from './rewards/rewardDesk';
 
-/** How long a page that tells nothing stays covered. */
-const READY_FALLBACK_MS = 12_000;
-
 export type ArcadeActions = GameActionCallbacks & { onRequestLogin?: () => void };
 
 export type GamePageProps = {
@@ -88,7 +85,6 @@ export function GamePage(props: GamePageProps) {
   const send = (script: string) => control.current?.injectJavaScript(script);
 
   useOpening(play, onClose);
-  useReadyFallback(play, () => change({ ready: true }));
   useNextLevel(props.nextLevelSignal ?? 0, send);
   useAttributionDelivery(documents, send);
   useEffect(
@@ -151,6 +147,7 @@ export function GamePage(props: GamePageProps) {
           state={play.work}
           onClose={close}
           onReclaim={close}
+          onRetry={restart}
           hostOwnsExit
           onTrace={trace}
           injectBeforeLoad={play.injection}
@@ -218,14 +215,6 @@ function useOpening({ gameKey, bridge, ads, work }: PlayState, onClose: () => vo
       resumeGamePreload();
     };
   }, [bridge, ads]);
-}
-
-function useReadyFallback({ gameKey, restarts }: PlayState, lift: () => void): void {
-  const liftNow = useEffectEvent(lift);
-  useEffect(() => {
-    const timer = setTimeout(() => liftNow(), READY_FALLBACK_MS);
-    return () => clearTimeout(timer);
-  }, [gameKey, restarts]);
 }
 
 function useNextLevel(signal: number, send: (script: string) => void): void {

@@ -1,24 +1,39 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect, useEffectEvent } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
 
-import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { useLocale } from '@/data/locale/locale';
+import { subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
+import { Button } from '@/ui/controls/Button';
+import { Text } from '@/ui/controls/Text';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-/** Stands before a page that did not come, in place of the web view's own report with its address. */
-export function BrokenPage() {
+/**
+ * Stands before a page that did not come, in place of the web view's own report with its address. The page
+ * is tried again on a tap, and by itself when the network is back.
+ */
+export function BrokenPage({ onRetry }: { onRetry?: () => void }) {
   useLocale();
-  const { c, m, type } = useArcadeTheme();
+  const { c, m } = useArcadeTheme();
+  const retry = useEffectEvent(() => onRetry?.());
+  useEffect(() => subscribeNetworkRecovery(() => retry()), []);
   return (
-    <View
+    <Pressable
       testID="game-web-view-broken"
-      style={[styles.page, { gap: m.space4, padding: m.space10, backgroundColor: c.immersiveBg }]}
+      // For a screen reader, the button below is enough.
+      accessible={false}
+      onPress={onRetry}
+      style={[styles.page, { gap: m.space6, padding: m.space10, backgroundColor: c.immersiveBg }]}
     >
       <ArcadeIcon name="warning" size={40} color={c.textOnMediaSoft} />
-      <Text style={[type.body, styles.text, { color: c.textOnMedia }]}>
+      <Text tone="onMedia" style={styles.text}>
         {at('arcade.play.unavailable')}
       </Text>
-    </View>
+      {onRetry && (
+        <Button label={at('gems.purchases.retry')} onPress={onRetry} testID="game-web-view-retry" />
+      )}
+    </Pressable>
   );
 }
 

@@ -41,6 +41,8 @@ export type GameStageProps = {
   onClose: () => void;
   /** A parked work has waited too long. */
   onReclaim: () => void;
+  /** Opens the page anew, after it did not come. */
+  onRetry?: () => void;
   /** The owner draws the way out itself. */
   hostOwnsExit?: boolean;
   /** A line that begins with "ready via=" tells that the page can be seen. */
@@ -118,9 +120,21 @@ export function GameStage(props: GameStageProps) {
           onMessage={receive}
         />
       ) : KEEP_SWITCH ? (
-        <KeptPages {...page} silent={silent} mountKey={mountKey} onMessage={receive} />
+        <KeptPages
+          {...page}
+          silent={silent}
+          mountKey={mountKey}
+          onMessage={receive}
+          onRetry={props.onRetry}
+        />
       ) : (
-        <GameWebView {...page} silent={silent} key={mountKey} onGameMessage={receive} />
+        <GameWebView
+          {...page}
+          silent={silent}
+          key={mountKey}
+          onGameMessage={receive}
+          onRetry={props.onRetry}
+        />
       )}
       {live && !props.hostOwnsExit && (
         <CloseButton onPress={props.onClose} testID={`${testIDPrefix}-close`} />

@@ -67,6 +67,11 @@ test('a page that did not come is covered, one that tells its error is not', asy
   expect(cover()).toBeNull();
   await act(async () => page().onError?.({ kind: 'load', description: 'net::ERR_FAILED' }));
   expect(cover()).toBeTruthy();
+  await act(async () => page().onMessage?.('hello'));
+  expect(cover()).toBeNull();
+  await act(async () => page().onError?.({ kind: 'http', description: '502' }));
+  await act(async () => page().onMessage?.('from the server that failed'));
+  expect(cover()).toBeTruthy();
 });
 
 test('a page can open the web, but no other app', async () => {

@@ -14,6 +14,7 @@ import {
 import { useFrameHealthProbe } from '@/screens/arcade/game/reports/frameHealth';
 
 import { BrokenPage } from './BrokenPage';
+import { CONTENT_DRAWN_JS, CONTENT_DRAWN_TYPE, useFirstFrame } from './firstFrame';
 import { AUDIO_HOOK_JS, usePageSilence } from './pageSound';
 
 export type GamePageControl = WebPageControl;
@@ -26,6 +27,8 @@ type GameWebViewProps = {
   /** The page has ended its first load; called once for each address. A failure is told before. */
   onFirstFrame?: (url: string) => void;
   onError?: (error: GameWebViewError) => void;
+  /** Opens the page anew. Without it, a page that did not come can't be tried again. */
+  onRetry?: () => void;
   trace?: (line: string) => void;
   /** Runs in the page before its content, after the app's own scripts. */
   injectBeforeLoad?: string;
@@ -41,14 +44,15 @@ export function GameWebView(props: GameWebViewProps) {
   const { url, onFirstFrame, onError, trace, injectBeforeLoad, onGameMessage, controlRef } = props;
   const page = useRef<GamePageControl>(null);
   const [ready, setReady] = useState(false);
-  const [brokenUrl, setBrokenUrl] = useState<string | null>(null);
-  const lastFrameUrl = useRef('');
+  const [broken, setBroken] = useState<Pick<GameWebViewError, 'kind' | 'url'> | null>(null);
+  const firstFrame = useFirstFrame(url, onFirstFrame);
   const [playHaptic] = useState(makeHapticHandler);
   const script = useMemo(
     () =>
       composeBeforeContentInject(
         brandFeatures.arcadeGameVibrate && GAME_VIBRATE_SHIM_JS,
         REMIX_CTA_SUPPRESS_JS,
+        CONTENT_DRAWN_JS,
         injectBeforeLoad,
         `\n${AUDIO_HOOK_JS}`,
       ),
@@ -75,15 +79,17 @@ export function GameWebView(props: GameWebViewProps) {
   const endLoad = () => {
     silenceDocument();
     setReady(true);
-    const { fire, next } = firstFrameGate(lastFrameUrl.current, url);
-    lastFrameUrl.current = next;
-    if (fire) onFirstFrame?.(url);
+    firstFrame.endLoad();
   };
 
   const receive = (text: string) => {
-    // A page that speaks has come after all.
-    setBrokenUrl(null);
+    // A page that speaks has come after all, unless it is the server's own about its failure.
+    setBroken((now) => (now?.kind === 'http' ? now : null));
     const message = parsePageMessage(text);
+    if (message.mark === CONTENT_DRAWN_TYPE) {
+      firstFrame.noteDrawn();
+      return;
+    }
     if (frameHealth.handleMessage(message) || playHaptic(message, trace)) return;
     onGameMessage?.(message);
   };
@@ -97,15 +103,15 @@ export function GameWebView(props: GameWebViewProps) {
         shouldOpen={(requested) => opensInView(requested) && gameNavAllowed(requested, url)}
         onLoadEnd={endLoad}
         onError={({ kind, description }) => {
-          // With an HTTP error comes a page of its own.
-          if (kind !== 'http') setBrokenUrl(url);
+          // Only a failing server is worth another try; other answers are pages of their own.
+          if (kind !== 'http' || description.startsWith('5')) setBroken({ kind, url });
           onError?.(normalizeGameWebViewError(kind, url, description));
         }}
         onMessage={receive}
         style={styles.page}
         testID="game-web-view"
       />
-      {brokenUrl === url && <BrokenPage />}
+      {broken?.url === url && <BrokenPage onRetry={props.onRetry} />}
     </>
   );
 }
@@ -129,9 +135,6 @@ export function gameNavAllowed(requested: string, pageUrl: string): boolean {
   const origin = httpsOriginOf(pageUrl);
   return origin !== undefined && httpsOriginOf(requested.slice('blob:'.length)) === origin;
 }
-
-export const firstFrameGate = (last: string, url: string): { fire: boolean; next: string } =>
-  url === '' || url === last ? { fire: false, next: last } : { fire: true, next: url };
 
 export const normalizeGameWebViewError = (
   kind: GameWebViewError['kind'],

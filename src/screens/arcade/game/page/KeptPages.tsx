@@ -14,6 +14,8 @@ type PageHandlers = {
   /** Also called when a page comes back that had shown its first frame before. */
   onFirstFrame: () => void;
   onError: (error: GameWebViewError) => void;
+  /** Opens the page that is played anew. */
+  onRetry?: () => void;
   onMessage: (message: PageMessage) => void;
   trace: (line: string) => void;
 };
@@ -147,6 +149,7 @@ function KeptPage(props: KeptPageProps) {
           onBroken(entry.id);
           if (isCurrent) onError(error);
         }}
+        onRetry={isCurrent ? props.onRetry : undefined}
         onGameMessage={(message) => {
           if (isCurrent) onMessage(message);
         }}

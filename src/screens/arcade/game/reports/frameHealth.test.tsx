@@ -40,9 +40,10 @@ test('a game page keeps the messages of the probe from everyone, and gets no scr
   await render(<GameWebView url="https://play-a.gw.test/" {...{ onGameMessage, trace }} />);
   const page = fakeWebPages[0];
   await act(async () => page?.props.onLoadEnd?.());
-  page?.props.onMessage?.(sample().text);
-  page?.props.onMessage?.(sample({ v: 2 }).text);
-  page?.props.onMessage?.('{"type":"other","note":"talvo-frame-health:v1"}');
+  const other = '{"type":"other","note":"talvo-frame-health:v1"}';
+  for (const text of [sample().text, sample({ v: 2 }).text, other]) {
+    await act(async () => page?.props.onMessage?.(text));
+  }
   expect(onGameMessage).toHaveBeenCalledTimes(1);
   expect(page?.scripts).toEqual([]);
   expect(trace).not.toHaveBeenCalled();
