@@ -39,6 +39,15 @@ test('a game without a network says so, and a restart brings it later', async ({
   await expect(page.getByText("This one can't be opened right now")).toHaveCount(0);
 });
 
+test('a game that did not come opens by itself when the network is back', async ({ page }) => {
+  await openArcade(page);
+  await page.context().setOffline(true);
+  await homeCard(page, 'sky-stack').click();
+  await expect(page.getByText("This one can't be opened right now")).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(gamePage(page, 'sky-stack').locator('canvas').first()).toBeVisible();
+});
+
 test('a cover that did not come is asked for again', async ({ page, world }) => {
   const path = '/gamehub/thumbs/comet-stack.webp';
   await world.addFault({ path, status: 503, times: 2 });

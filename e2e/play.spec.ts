@@ -81,6 +81,29 @@ test('the first won level proposes other games, and the one left goes on where i
   await expect(page.getByTestId('arcade-home')).toBeVisible();
 });
 
+test('a game left behind is silent, whatever it tries, and sounds again when it is back', async ({
+  page,
+}) => {
+  const goTo = async (from: string, to: string) => {
+    await runInGame(page, from, "__VELMORA__.game.level.end('level-1', 'win')");
+    await page.getByTestId(`vzk-reco-card-live-${to}`).click();
+    await expect(gamePage(page, to).locator('canvas')).toBeVisible();
+  };
+  const sound = () => runInGame(page, 'kings-escape', 'testSound.state');
+  await openArcade(page);
+  await homeCard(page, 'kings-escape').click();
+  await expect(gamePage(page, 'kings-escape').locator('canvas')).toBeVisible();
+  await runInGame(page, 'kings-escape', 'void (window.testSound = new AudioContext())');
+  await expect.poll(sound).toBe('running');
+
+  await goTo('kings-escape', 'royal-vault');
+  await expect.poll(sound).toBe('suspended');
+  await runInGame(page, 'kings-escape', 'testSound.resume()');
+  expect(await sound()).toBe('suspended');
+  await goTo('royal-vault', 'kings-escape');
+  await expect.poll(sound).toBe('running');
+});
+
 test('the next level is played in the same page', async ({ page, world }) => {
   await openArcade(page);
   await homeCard(page, 'kings-escape').click();

@@ -137,6 +137,9 @@ const sessionPixels = () =>
     .filter((pixel) => pixel.get('eventSubType') === 'Session')
     .map((pixel) => [pixel.get('eventAction'), pixel.get('Source'), pixel.get('Nums')]);
 
+const clicks = () =>
+  gateway.requestsTo('/pixel.jpg').filter(({ path }) => path.includes('IapValidation')).length;
+
 const isCovered = ({ key } = KING) => screen.queryByTestId(`arcade-launch-splash-${key}`) !== null;
 
 // --- opening and leaving
@@ -263,7 +266,9 @@ test('a purchase is answered once, however its sheet ends', async () => {
   expect(screen.queryByTestId('arcade-iap-cancel')).toBeNull();
 
   await purchase();
+  await purchase();
   expect(screen.getByText(/50/)).toBeTruthy();
+  expect(clicks()).toBe(1);
   await press('arcade-iap-cancel');
   expect(deliveries()).toEqual([[false, 'cancelled', 120]]);
 

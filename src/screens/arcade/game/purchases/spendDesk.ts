@@ -30,6 +30,10 @@ export const walletScriptFor = (gameKey: string, wallet: Wallet): string =>
 const knownPrice = (sku: string): number | undefined =>
   Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku]?.price : undefined;
 
+/** A page may ask for the same thing many times a second. JSON leaves the answering functions out. */
+const isSameWish = (shown: SpendRequest | null, asked: SpendRequest): boolean =>
+  shown !== null && JSON.stringify(shown) === JSON.stringify(asked);
+
 export type SpendDesk = ReturnType<typeof makeSpendDesk>;
 
 /**
@@ -114,11 +118,13 @@ export function makeSpendDesk(gameKey: string) {
       if (op === 'wallet') call.answer(walletScriptFor(gameKey, walletSnapshot()));
       const price = call.price ?? knownPrice(sku);
       if ((op !== 'offer' && op !== 'purchase') || price === undefined) return;
+      const request = { ...call, price };
+      if (op === 'purchase' && !view.error && isSameWish(view.request, request)) return;
       const facts = { game: gameKey, sku, price, balance: walletSnapshot().gems };
       track(op === 'offer' ? 'iap_offer_view' : 'iap_click', facts);
       if (op === 'offer') return;
       giveUpAway();
-      open({ ...call, price });
+      open(request);
     },
 
     async confirm(): Promise<void> {
