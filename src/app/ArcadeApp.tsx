@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { makeScreenViewNoter } from '@/data/telemetry/screenViews';
+import { makeScreenViewNoter } from '@/data/telemetry/makeScreenViewNoter';
 import { useBackButton } from '@/platform/backButton';
 import { StatusBar } from '@/platform/statusBar';
 import type { RootRoutes } from '@/screens/routes';

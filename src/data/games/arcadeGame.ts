@@ -1,7 +1,7 @@
 import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { isPageAddress, pageScheme, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/env';
 
-import { withParameters } from './addressParameters';
+import { withParameters } from './withParameters';
 
 /** One game of the catalog, how it is found again by its key, and every address derived from it. */
 export type ArcadeGame = Readonly<{

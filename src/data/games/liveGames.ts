@@ -12,12 +12,12 @@ import { subscribeAppState } from '@/platform/appState';
 import type { ArcadeGame } from './arcadeGame';
 import { currentGamehubFeedToken, fetchGamehubFeed } from './feedClient';
 import { projectFeedRows, type LiveFeedRow } from './feedRows';
-import { SHIPPED_FEED } from './feedSnapshot';
 import {
   hiddenLiveGamesFromFeed,
   liveGamesFromFeed,
   liveGamesFromFeedUncurated,
 } from './liveGameRecords';
+import { SHIPPED_FEED } from './shippedFeed';
 
 /**
  * The arcade's current games: those of the last good fetch, at first the stored or the shipped ones.

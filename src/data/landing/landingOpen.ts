@@ -1,5 +1,5 @@
 import { pageScheme } from '@/data/build/env';
-import { withParameters } from '@/data/games/addressParameters';
+import { withParameters } from '@/data/games/withParameters';
 
 import { markLandingCoverHint } from './landingCoverHint';
 

@@ -1,6 +1,6 @@
 import { clock } from '@/data/clock';
-import { withParameters } from '@/data/games/addressParameters';
 import type { PrefetchReport } from '@/data/games/gamePreload';
+import { withParameters } from '@/data/games/withParameters';
 import { onBackgroundEnter, onForegroundReturn } from '@/data/signals/appLifecycle';
 import { isAppHidden, isWarmRootMount } from '@/data/signals/backgroundEpoch';
 import { nativeColdStartZero } from '@/data/telemetry/coldStart';

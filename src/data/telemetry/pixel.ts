@@ -9,8 +9,8 @@ import { afterFirstScreen } from '@/data/signals/firstScreen';
 import type { PixelKey } from './eventDef';
 import { newEventId } from './eventIds';
 import { loginMethodOf } from './identityKey';
-import { readDeviceEnvelope } from './pixelEnvelope';
 import { buildPixelUrl, type PixelEnvelope, type PixelProps } from './pixelQuery';
+import { readDeviceEnvelope } from './readDeviceEnvelope';
 
 /** Beacons: one GET request per event, which nothing waits for, repeats or reads the answer of. */
 

@@ -1,7 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2';
 import { bytesToHex } from '@noble/hashes/utils';
 
-import { utf8Bytes } from './utf8';
+import { utf8Bytes } from './utf8Bytes';
 
 /** SHA-256 at once: the system's own digest answers only later, and a pixel does not wait. */
 export const sha256Hex = (text: string): string =>

@@ -41,7 +41,7 @@ jest.mock('@/data/legal/termsOnce', () => ({
   vzkTermsDue: () => mockTermsDue,
   markVzkTermsShown: jest.fn(),
 }));
-jest.mock('./GemsPill', () => ({ GemsBalancePill: () => null }));
+jest.mock('./GemsBalancePill', () => ({ GemsBalancePill: () => null }));
 
 const GAMES = ['Kings Escape', 'Royal Vault', 'Neon Serpent', 'Sky Stack', 'Paddle Duel'];
 const row = (title: string) => {

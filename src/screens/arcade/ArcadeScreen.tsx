@@ -18,7 +18,7 @@ import {
   slotWarmSnapshot,
   subscribeSlot,
 } from '@/screens/arcade/game/page/gameSlot';
-import { VzkTermsSheet } from '@/screens/legal/TermsSheet';
+import { VzkTermsSheet } from '@/screens/legal/VzkTermsSheet';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
 import { ArrivingView } from '@/ui/motion/ArrivingView';
 import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';

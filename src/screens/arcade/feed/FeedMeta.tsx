@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
 import { arcadeHashtags, arcadePublisher, type ArcadeGame } from '@/data/games/arcadeGame';
-import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { useLocale } from '@/data/locale/locale';
 import { HeatLabel } from '@/ui/controls/HeatLabel';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { MEDIA_TAG_COLOR } from '@/ui/theme/nightColors';

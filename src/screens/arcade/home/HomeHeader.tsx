@@ -2,13 +2,13 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { PRODUCT_NAME } from '@/data/build/brand.gen';
-import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { useLocale } from '@/data/locale/locale';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { MAKE_ENTRIES_HIDDEN } from '../drawer/creationEntries';
-import { GemsBalancePill } from '../GemsPill';
+import { GemsBalancePill } from '../GemsBalancePill';
 import { BrandMark } from './BrandAvatar';
 import { nightColors } from '@/ui/theme/nightColors';
 

@@ -1,7 +1,7 @@
 import { brandFeatures } from '@/data/build/brands';
-import { withParameters } from '@/data/games/addressParameters';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { arcadeOpenUrl } from '@/data/games/reachableGames';
+import { withParameters } from '@/data/games/withParameters';
 import { peekLandingCoverHint } from '@/data/landing/landingCoverHint';
 import { peekLandingOpen, withAdSource } from '@/data/landing/landingOpen';
 import { activeLandingFor, withLandingParams } from '@/data/landing/landingSession';

@@ -6,9 +6,9 @@ import {
   installedBuildNumber,
 } from '@/data/build/buildIdentity';
 import { BUILD_VALUES, GENERATED_ENV } from '@/data/build/buildRecord';
-import { deviceUuid } from '@/data/storage/deviceId';
 import { resolveRegion } from '@/data/build/env';
 import { readPlatformIdentity } from '@/data/session/sessionKind';
+import { deviceUuid } from '@/data/storage/deviceId';
 import { appInfo } from '@/platform/appInfo';
 import { deviceInfo } from '@/platform/deviceInfo';
 

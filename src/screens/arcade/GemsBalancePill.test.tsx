@@ -10,7 +10,7 @@ import {
 } from '@/data/session/sessionStore';
 import { kvClearAll } from '@/data/storage/kv';
 
-import { GemsBalancePill } from './GemsPill';
+import { GemsBalancePill } from './GemsBalancePill';
 
 const mockOpenRoute = jest.fn();
 const mockFocusListeners = new Set<() => void>();

@@ -3,8 +3,8 @@ import { StyleSheet, Text } from 'react-native';
 
 import { gemsStoreAvailable } from '@/data/gems/gemsStore';
 import { subscribeWallet, walletSnapshot, type Wallet } from '@/data/gems/wallet';
-import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { useLocale } from '@/data/locale/locale';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 

@@ -1,6 +1,6 @@
+import { makeScreenViewNoter } from './makeScreenViewNoter';
 import { hasOpenStart, markOpenStart, resetOpenClock, takeOpenMs } from './openClock';
 import { OPEN_PHASES, reportOpenPaint, SCREEN_OPEN_SURFACE, trackOpenPaint } from './openPaint';
-import { makeScreenViewNoter } from './screenViews';
 import { track } from './telemetry';
 
 jest.mock('./telemetry', () => ({ track: jest.fn() }));

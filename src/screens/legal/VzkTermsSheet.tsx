@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { brandOverrides } from '@/data/build/brands';
-import { arcadeLegalDirectUrl, type LegalDoc } from '@/data/legal/legalDirectUrl';
-import { useLocale } from '@/data/locale/locale';
+import { arcadeLegalDirectUrl, type LegalDoc } from '@/data/legal/arcadeLegalDirectUrl';
 import { markVzkTermsShown } from '@/data/legal/termsOnce';
 import { at } from '@/data/locale/arcadeCatalog';
+import { useLocale } from '@/data/locale/locale';
 import { openInSystemBrowser } from '@/platform/links';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';

@@ -1,4 +1,5 @@
 import { GENERATED_ENV } from '@/data/build/env';
+
 // The local gateway lies outside src, where no other import may reach.
 // eslint-disable-next-line no-restricted-imports
 import { GAME_TABLE } from '../../../dev/gateway/gameTable';
@@ -9,7 +10,7 @@ function shippedFeed(gatewayOrigin: string, playHost: string) {
   jest.resetModules();
   const env = jest.requireActual<{ GENERATED_ENV: typeof GENERATED_ENV }>('@/data/build/env');
   Object.assign(env.GENERATED_ENV, { gatewayOrigin, playHost });
-  return jest.requireActual<typeof import('./feedSnapshot')>('./feedSnapshot').SHIPPED_FEED;
+  return jest.requireActual<typeof import('./shippedFeed')>('./shippedFeed').SHIPPED_FEED;
 }
 
 test('the shipped games are those of the local gateway, but for the one without a page', () => {
