@@ -64,7 +64,6 @@ const config: ExpoConfig = {
   plugins: [
     'expo-apple-authentication',
     'expo-iap',
-    'expo-image',
     'expo-localization',
     'expo-navigation-bar',
     'expo-notifications',
@@ -75,7 +74,6 @@ const config: ExpoConfig = {
     ],
     'expo-status-bar',
     'expo-system-ui',
-    'expo-video',
     'expo-web-browser',
     [
       'react-native-google-mobile-ads',
@@ -85,15 +83,6 @@ const config: ExpoConfig = {
       },
     ],
     ['@config-plugins/react-native-adjust', { metaInstallReferrer: true, targetAndroid12: true }],
-    [
-      'expo-build-properties',
-      {
-        android: {
-          extraProguardRules:
-            '-keep class com.google.android.gms.common.GoogleApiAvailability { *; }',
-        },
-      },
-    ],
   ],
 };
 

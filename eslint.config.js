@@ -2,7 +2,7 @@ const { defineConfig, globalIgnores } = require('eslint/config');
 
 // Native libraries are reached through src/platform only; these few draw, and may be used anywhere.
 const nativeLibraries =
-  '^(expo-(?!image$|linear-gradient$|blur$)|@preeternal/|@react-native-community/|react-native-(?!gesture-handler|reanimated|safe-area-context|screens|svg))';
+  '^(expo-(?!linear-gradient$|blur$)|@preeternal/|@react-native-community/|react-native-(?!gesture-handler|reanimated|safe-area-context|screens|svg))';
 const nativeMembers = ['Alert', 'AppState', 'BackHandler', 'Linking', 'NativeModules', 'Share'];
 
 // The folders of data/. Each may import those before it, and the single files beside them. When two need

@@ -10,7 +10,7 @@ import { StatusBar } from '@/platform/statusBar';
 import type { RootRoutes } from '@/screens/routes';
 import { GamePreloadWebView } from '@/ui/GamePreloadWebView';
 import { detailGestureOptions } from '@/ui/swipeBack/swipeGeometry';
-import { appDark } from '@/ui/theme/shell/tokens';
+import { appDark } from '@/ui/theme/shell/frameColors';
 
 import { deepLinks } from './deepLinks';
 import { beginFirstScreen, endFirstScreen } from './firstScreen';

@@ -11,7 +11,7 @@ import {
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { textColors } from '@/ui/theme/textTone';
-import { size } from '@/ui/theme/shell/tokens';
+import { size } from '@/ui/theme/shell/scales';
 
 import { Text } from './Text';
 

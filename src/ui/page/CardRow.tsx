@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Text } from '@/ui/controls/Text';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
-import { size } from '@/ui/theme/shell/tokens';
+import { size } from '@/ui/theme/shell/scales';
 
 import { makeArcadeShellStyles } from './shellStyles';
 

@@ -1,4 +1,4 @@
-import { getPalette } from '@/ui/theme/shell/tokens';
+import { getPalette } from '@/ui/theme/shell/pagePalette';
 
 export type ArcadeColors = Readonly<Record<keyof typeof dark, string>>;
 

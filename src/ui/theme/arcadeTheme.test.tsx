@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 
-import { setThemeMode } from '@/ui/theme/shell/tokens';
+import { setThemeMode } from '@/ui/theme/shell/themeMode';
 
 import { getArcade } from './arcadeColors';
 import {

@@ -1,7 +1,7 @@
 import type { BlurViewProps } from 'expo-blur';
 import { useWindowDimensions } from 'react-native';
 
-import { useResolvedScheme } from '@/ui/theme/shell/tokens';
+import { useResolvedScheme } from '@/ui/theme/shell/themeMode';
 
 import { getArcade, type ArcadeColors } from './arcadeColors';
 

@@ -1,4 +1,4 @@
-import { statusColorsLight } from '@/ui/theme/shell/tokens';
+import { statusColorsLight } from '@/ui/theme/shell/statusColors';
 
 import type { ArcadeTheme } from './arcadeTheme';
 

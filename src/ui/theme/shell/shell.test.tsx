@@ -5,8 +5,12 @@ import type { brandOverrides } from '@/data/build/brands';
 import { KV_KEYS, NS } from '@/data/storage/kv';
 import { fakeEntries } from '@/platform/fakes/keyValueStore';
 
-import * as tokens from './tokens';
+import * as fontScale from './fontScale';
+import * as pagePalette from './pagePalette';
+import * as scaledStyles from './scaledStyles';
+import * as themeMode from './themeMode';
 
+const tokens = { ...fontScale, ...pagePalette, ...scaledStyles, ...themeMode };
 type Tokens = typeof tokens;
 type Stored = Partial<Record<'themeMode' | 'fontScale' | 'fontFollowSystem' | 'uiScale', string>>;
 
@@ -23,8 +27,13 @@ function start(
     for (const [name, value] of Object.entries(stored)) {
       entries.set(KV_KEYS[name as keyof Stored], value);
     }
-    const loaded: Tokens = require('./tokens');
-    started = { ...loaded, entries };
+    started = {
+      ...require('./fontScale'),
+      ...require('./pagePalette'),
+      ...require('./scaledStyles'),
+      ...require('./themeMode'),
+      entries,
+    };
   });
   return started!;
 }
