@@ -14,14 +14,44 @@ export const PET_CARE_COPY: Readonly<Record<string, Texts>> = lazyTables({
     ...require('@/messages/agent/en/qebPayCopy').qebPayCopy,
     ...require('@/messages/agent/en/qebCopy').qebCopy,
   }),
+  'zh-Hant': () => ({
+    ...require('@/messages/agent/zh-Hant/qebUsageLegacyCopy').qebUsageLegacyCopy,
+    ...require('@/messages/agent/zh-Hant/qebPayCopy').qebPayCopy,
+    ...require('@/messages/agent/zh-Hant/qebCopy').qebCopy,
+  }),
   ja: () => ({
     ...require('@/messages/agent/ja/qebUsageLegacyCopy').qebUsageLegacyCopy,
     ...require('@/messages/agent/ja/qebPayCopy').qebPayCopy,
     ...require('@/messages/agent/ja/qebCopy').qebCopy,
   }),
+  ko: () => ({
+    ...require('@/messages/agent/ko/qebUsageLegacyCopy').qebUsageLegacyCopy,
+    ...require('@/messages/agent/ko/qebPayCopy').qebPayCopy,
+    ...require('@/messages/agent/ko/qebCopy').qebCopy,
+  }),
   es: () => ({
     ...require('@/messages/agent/es/qebUsageLegacyCopy').qebUsageLegacyCopy,
     ...require('@/messages/agent/es/qebPayCopy').qebPayCopy,
     ...require('@/messages/agent/es/qebCopy').qebCopy,
+  }),
+  'pt-BR': () => ({
+    ...require('@/messages/agent/pt-BR/qebUsageLegacyCopy').qebUsageLegacyCopy,
+    ...require('@/messages/agent/pt-BR/qebPayCopy').qebPayCopy,
+    ...require('@/messages/agent/pt-BR/qebCopy').qebCopy,
+  }),
+  fr: () => ({
+    ...require('@/messages/agent/fr/qebUsageLegacyCopy').qebUsageLegacyCopy,
+    ...require('@/messages/agent/fr/qebPayCopy').qebPayCopy,
+    ...require('@/messages/agent/fr/qebCopy').qebCopy,
+  }),
+  de: () => ({
+    ...require('@/messages/agent/de/qebUsageLegacyCopy').qebUsageLegacyCopy,
+    ...require('@/messages/agent/de/qebPayCopy').qebPayCopy,
+    ...require('@/messages/agent/de/qebCopy').qebCopy,
+  }),
+  ru: () => ({
+    ...require('@/messages/agent/ru/qebUsageLegacyCopy').qebUsageLegacyCopy,
+    ...require('@/messages/agent/ru/qebPayCopy').qebPayCopy,
+    ...require('@/messages/agent/ru/qebCopy').qebCopy,
   }),
 });

@@ -11,12 +11,12 @@ export const BASE_LOCALE = 'en';
 
 // These nine have the texts of the phone client only.
 const FURTHER_LOCALES = {
-  'zh-Hant': () => ({}),
-  ko: () => ({}),
-  'pt-BR': () => ({}),
-  fr: () => ({}),
-  de: () => ({}),
-  ru: () => ({}),
+  'zh-Hant': () => require('@/messages/agent/zh-Hant').zhHant,
+  ko: () => require('@/messages/agent/ko').ko,
+  'pt-BR': () => require('@/messages/agent/pt-BR').ptBR,
+  fr: () => require('@/messages/agent/fr').fr,
+  de: () => require('@/messages/agent/de').de,
+  ru: () => require('@/messages/agent/ru').ru,
   id: () => ({}),
   tr: () => ({}),
   vi: () => ({}),
