@@ -5,6 +5,8 @@ import { askedQuestions } from '@/platform/fakes/dialogs';
 import { fakeUpdateService, setFakeUpdatesState } from '@/platform/fakes/updates';
 
 import { ArcadeOtaRow } from './ArcadeOtaRow';
+// Loaded ahead, or its loading would count as a test's time.
+import './UpdateRow';
 
 jest.mock('@/data/storage/kv', () => ({
   ...jest.requireActual<object>('@/data/storage/kv'),
