@@ -12,12 +12,8 @@ import { useLocale } from '@/data/locale/locale';
 import { useBackButton } from '@/platform/backButton';
 import { shareText } from '@/platform/share';
 import { StatusBar } from '@/platform/statusBar';
-import {
-  GameSlot,
-  REUSE_SLOT,
-  slotWarmSnapshot,
-  subscribeSlot,
-} from '@/screens/arcade/game/page/gameSlot';
+import { GameSlot } from '@/screens/arcade/game/page/GameSlot';
+import { REUSE_SLOT, slotWarmSnapshot, subscribeSlot } from '@/screens/arcade/game/page/slotState';
 import { VzkTermsSheet } from '@/screens/legal/VzkTermsSheet';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
 import { ArrivingView } from '@/ui/motion/ArrivingView';

@@ -25,7 +25,7 @@ import type { PageMessage } from './bridge/pageMessage';
 import type { GameActionCallbacks } from './controls/GameActionSheet';
 import { GameControls } from './controls/GameControls';
 import { routeGameMessage } from './messageRouter';
-import { slotWarmSnapshot, subscribeSlot } from './page/gameSlot';
+import { slotWarmSnapshot, subscribeSlot } from './page/slotState';
 import { GameStage } from './page/GameStage';
 import type { GamePageControl } from './page/GameWebView';
 import { openPlay, restartPlay, type PlayState } from './playState';

@@ -8,7 +8,7 @@ import { resolveLandingParam, type LandingMatch } from '@/data/landing/landingMa
 import { markLandingOpen } from '@/data/landing/landingOpen';
 import { landingAlreadyPlaying, landingRouteMiss } from '@/data/landing/landingSession';
 import { gameHostInjection } from '@/screens/arcade/game/hostInjection';
-import { reuseAllowed, slotPrewarm } from '@/screens/arcade/game/page/gameSlot';
+import { reuseAllowed, slotPrewarm } from '@/screens/arcade/game/page/slotState';
 import { gameHostUrl } from '@/screens/arcade/game/page/pageAddress';
 
 import { isPlaying, type RootState } from '../rootState';

@@ -12,7 +12,7 @@ import { fakeWebPages, type FakeWebPage } from '@/platform/fakes/webView';
 import { parsePageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 import { GameStage, type GameStageProps } from './GameStage';
-import { slotControl, slotEntry, slotOnFirstFrame, slotOnMessage, slotPrewarm } from './gameSlot';
+import { slotControl, slotEntry, slotOnFirstFrame, slotOnMessage, slotPrewarm } from './slotState';
 import type { GamePageControl } from './GameWebView';
 import { dropWork, hideWork, idleKeepAlive, openWork } from './keepAlive';
 import { PARK_JS, UNPARK_JS } from './pageSound';

@@ -26,7 +26,7 @@ import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { shadeAt } from '@/ui/theme/nightColors';
 
-import { REUSE_SLOT, slotUsable, slotVersion, subscribeSlot } from './gameSlot';
+import { REUSE_SLOT, slotUsable, slotVersion, subscribeSlot } from './slotState';
 import { GameWebView, type GamePageControl } from './GameWebView';
 import { KEEP_ALIVE_TTL_MS, type KeepAliveWork } from './keepAlive';
 import { KeptPages } from './KeptPages';

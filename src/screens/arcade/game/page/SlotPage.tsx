@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, type RefObject } from 'react';
 
-import { slotClaim, slotRelease, slotSetLive, type SlotHandlers } from './gameSlot';
+import { slotClaim, slotRelease, slotSetLive, type SlotHandlers } from './slotState';
 import type { GamePageControl } from './GameWebView';
 
 type SlotPageProps = SlotHandlers & {

@@ -2,8 +2,8 @@ import { act, render, screen } from '@testing-library/react-native';
 
 import { fakeWebPages } from '@/platform/fakes/webView';
 
+import { GameSlot } from './GameSlot';
 import {
-  GameSlot,
   slotClaim,
   slotControl,
   slotEntry,
@@ -13,7 +13,7 @@ import {
   slotUsable,
   slotVersion,
   type SlotHandlers,
-} from './gameSlot';
+} from './slotState';
 import type { GamePageControl } from './GameWebView';
 import { UNPARK_JS } from './pageSound';
 

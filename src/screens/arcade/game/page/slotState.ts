@@ -1,10 +1,9 @@
-import { useSyncExternalStore, type RefObject } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { RefObject } from 'react';
 
-import { callListeners } from '@/data/signals/callListeners';
+import { createSignal } from '@/data/signals/signal';
 import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
-import { GameWebView, type GamePageControl, type GameWebViewError } from './GameWebView';
+import type { GamePageControl, GameWebViewError } from './GameWebView';
 
 /**
  * One page that may load before any stage is there for it. What it says until a stage claims it is
@@ -55,7 +54,7 @@ let generations = 0;
 let claims = 0;
 let version = 0;
 let lifetime: ReturnType<typeof setTimeout> | undefined;
-const listeners = new Set<() => void>();
+const changes = createSignal();
 
 function noNews(): EarlyNews {
   return { messages: [], errors: [], firstFrameUrl: null };
@@ -64,18 +63,14 @@ function noNews(): EarlyNews {
 function change(next: GameSlotEntry | null): void {
   entry = next;
   version += 1;
-  callListeners(listeners);
+  changes.emit();
 }
 
 const log = (line: string) => console.log(`[game-slot] ${line}`);
 
 // --- snapshots
 
-export function subscribeSlot(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
+export const subscribeSlot = changes.subscribe;
 export const slotVersion = (): number => version;
 export const slotEntry = (): GameSlotEntry | null => entry;
 export const slotWarmSnapshot = (): boolean => entry !== null;
@@ -170,36 +165,3 @@ export function slotOnFirstFrame(url: string): void {
 export function slotTrace(line: string): void {
   entry?.claim?.handlers.trace(line);
 }
-
-// --- the page on screen
-
-/** Draws the prewarmed page: over the whole screen once its game is played, else unseen. */
-export function GameSlot() {
-  const entry = useSyncExternalStore(subscribeSlot, slotEntry);
-  const { width, height } = useWindowDimensions();
-  if (!entry) return null;
-  return (
-    <View
-      testID={entry.live ? 'game-slot-live' : 'game-slot-parked'}
-      pointerEvents={entry.live ? 'auto' : 'none'}
-      style={entry.live ? StyleSheet.absoluteFill : [styles.parked, { width, height }]}
-    >
-      <GameWebView
-        key={entry.gen}
-        url={entry.url}
-        injectBeforeLoad={entry.injection}
-        silent={!entry.live}
-        onGameMessage={slotOnMessage}
-        onError={slotOnError}
-        onFirstFrame={slotOnFirstFrame}
-        trace={slotTrace}
-        controlRef={slotControl}
-      />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  // Not quite transparent: a page that can't be seen at all would not draw.
-  parked: { position: 'absolute', top: 0, left: 0, opacity: 0.01 },
-});
