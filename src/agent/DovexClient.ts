@@ -1,3 +1,4 @@
+// Nothing calls this yet: the agent screens will.
 import { GatewayRest, type TestLogin } from './GatewayRest';
 import type { ModelCatalog } from './modelCatalog';
 import { answerApprovalViaReplay } from './session/approvalReplay';

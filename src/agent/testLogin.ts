@@ -1,3 +1,4 @@
+// Nothing calls this yet: the agent's sign-in for testers will.
 /**
  * Test logins: fictional numbers that the gateway keeps, and the one code it takes for them. Both are
  * settings of the build without a default, and no build of the arcade holds them.

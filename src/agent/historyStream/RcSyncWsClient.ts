@@ -1,3 +1,4 @@
+// Nothing calls this yet: the agent screens will.
 import { Alarm } from '@/agent/socket/Alarm';
 import { clientTimers, tellOwner, type ClientTimers } from '@/agent/socket/clientOptions';
 import { planRetry, type Retry } from '@/agent/socket/reconnectDelays';

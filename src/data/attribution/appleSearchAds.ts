@@ -18,6 +18,7 @@ const REPORTED_AS = {
 } as const;
 
 export const ASA_PAYLOAD_FIELDS = Object.keys(REPORTED_AS);
+/** @uncalled */
 export const ASA_APP_OPEN_PROP_KEYS = ['asa_attribution', ...Object.values(REPORTED_AS)];
 
 export type AsaAttribution = { fields: Record<string, string> };

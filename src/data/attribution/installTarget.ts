@@ -1,3 +1,4 @@
+// Nothing calls this yet: the agent screens will open what an install link asks for.
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
 import {

@@ -53,4 +53,5 @@ export const resolveBrandSuggestDomains = (pack: BrandOverridePack): SuggestDoma
 
 export const brandOverrides = selectPack();
 export const brandFeatures = resolveBrandFeatures(brandOverrides);
+/** @uncalled */
 export const brandSuggestDomains = resolveBrandSuggestDomains(brandOverrides);

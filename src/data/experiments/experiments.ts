@@ -88,6 +88,7 @@ function installCommonProps(experiments: ExperimentsStore): void {
 
 let hasStarted = false;
 
+/** @uncalled */
 export function initExperiments(): void {
   if (hasStarted) return;
   hasStarted = true;
@@ -111,7 +112,7 @@ export const consumeFrozenTrack = (decision: TrackDecision): boolean =>
   isForcingTrack(decision) &&
   getExperimentsStore().applyForcedTrack(decision.track, decision.source);
 
-/** True when the link's track has forced an arm. One that is no track name is tried, but never counts. */
+/** True when the link's track has forced an arm. One that is no track name is tried, but never counts. @uncalled */
 export function applyForcedTrackFromUrl(url: string, origin = 'deeplink'): boolean {
   const named = trackParamFromDeepLink(url);
   if (named) return getExperimentsStore().applyForcedTrack(named, origin);

@@ -1,3 +1,4 @@
+// Nothing calls this yet: an onboarding will choose its first steps by it.
 import { consumeFrozenTrack, getExperimentsStore, useArm as armOf } from './experiments';
 import { peekFrozenTrack, whenTrackFrozen } from './trackResolution';
 

@@ -164,7 +164,7 @@ export function applyRandomFallback(
   return track ? { ...outcome, track, matchedRule: RANDOM_ASSIGN_RULE } : outcome;
 }
 
-/** The enabled template of that name, else the fallback. */
+/** The enabled template of that name, else the fallback. @uncalled */
 export function templateIdForTrack(
   name: unknown,
   templates: readonly { id: string; enabled: boolean }[],

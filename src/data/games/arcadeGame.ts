@@ -45,6 +45,7 @@ export const hasArcadeStaticAsset = (key: string): boolean =>
   ARCADE_GAMES.some((game) => game.key === key);
 
 export const isArcadeGamePlayable = (game: ArcadeGame): boolean => game.artifactId !== '';
+/** @uncalled */
 export const playableArcadeGames = (): ArcadeGame[] => ARCADE_GAMES.filter(isArcadeGamePlayable);
 
 // --- shell-chrome declaration
@@ -91,12 +92,14 @@ export function arcadeSurfaceCandidates(game: ArcadeGame): string[] {
   return addresses.filter((address) => address !== null).map(withShellChromeDeclaration);
 }
 
+/** @uncalled */
 export const arcadePlayUrl = (game: ArcadeGame): string | undefined =>
   arcadeSurfaceCandidates(game)[0];
 
 export const gamehubInternalSurface = ({ playUrl }: ArcadeGame): string | null =>
   isPageAddress(playUrl) ? playUrl : null;
 
+/** @uncalled */
 export const isArcadeStaticFallback = ({ playSlug, artifactId }: ArcadeGame): boolean =>
   !artifactId && playHostAddress(playSlug) === null;
 

@@ -6,6 +6,7 @@ import { GENERATED_ENV } from '@/data/build/env';
 /** Which catalog this build shows: the store's, frozen at a day, or the testers'. */
 const STORE_FREEZE_DATE = process.env.EXPO_PUBLIC_STORE_FREEZE_DATE ?? '';
 
+/** @uncalled */
 export const INTERNAL_BUILD_HEADER = 'X-Talvo-Internal-Build';
 
 export const isTfInternal = (): boolean => GENERATED_ENV.tfInternal === '1';

@@ -1,3 +1,4 @@
+// Nothing calls this yet: a brand without a game list of its own will.
 import { isPageAddress } from '@/data/build/env';
 
 import { isGameStage, type ArcadeGame } from './arcadeGame';

@@ -10,6 +10,7 @@ import { filterByDeviceLang, slugOf, textOf, type LiveFeedRow } from './feedRows
 type Rows = readonly LiveFeedRow[];
 type Games = readonly ArcadeGame[];
 
+/** @uncalled */
 export const isLiveArcadeGame = (game: ArcadeGame): boolean => game.live === true;
 
 /** The text for a reader of the locale: their own language, else English, else the row's own. */

@@ -23,7 +23,7 @@ export function likeDeviceId(): string {
   return held;
 }
 
-/** Lets a page like in this install's name: the id travels in the fragment, which no server sees. */
+/** Lets a page like in this install's name: the id travels in the fragment, which no server sees. @uncalled */
 export function withLikeDeviceSeed(address: string): string {
   const seed = `ldev=${likeDeviceId()}`;
   const hash = address.indexOf('#');

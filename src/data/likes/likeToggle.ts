@@ -1,3 +1,4 @@
+// Nothing calls this yet: a like button with a count will.
 import { useState } from 'react';
 
 import { isLikedLocally, writeLikedMirror } from './likedMirror';

@@ -18,12 +18,13 @@ import type { RvMatchKind } from './rvTarget';
 
 /** What follows when a game page asks for a rewarded hook. */
 
-/** A creative's length. */
+/** A creative's length. @uncalled */
 export const RV_REWARD_MS = 15_000;
-/** From here on the video shows the reward as granted. */
+/** From here on the video shows the reward as granted. @uncalled */
 export const RV_GRANT_MS = 13_000;
-/** After so much play a promoted game counts as played. */
+/** After so much play a promoted game counts as played. @uncalled */
 export const RV_TARGET_PLAY_MS = 30_000;
+/** @uncalled */
 export const RV_AUTO_OPEN: boolean = false;
 export const RV_NO_TARGET = 'none';
 
@@ -155,9 +156,11 @@ export type ReviveRoundState = Readonly<{ roundId: string; shown: number }>;
 const shownIn = (state: ReviveRoundState | null, roundId: string): number =>
   state?.roundId === roundId ? state.shown : 0;
 
+/** @uncalled */
 export const canShowRevive = (state: ReviveRoundState | null, roundId: string): boolean =>
   shownIn(state, roundId) < RV_REVIVE_MAX_PER_ROUND;
 
+/** @uncalled */
 export const markReviveShown = (
   state: ReviveRoundState | null,
   roundId: string,

@@ -11,6 +11,7 @@ import { KV_KEYS, kvGetJson, kvGetOrThrow, kvSetJson, kvSetOrThrow } from '@/dat
  */
 
 export const RV_EXP_ID = 'rv_exp';
+/** @uncalled */
 export const RV_LAYER_ID = 'rv';
 export const RV_ARM_IDS = ['a1', 'a2', 'b', 'c'] as const;
 export type RvArm = (typeof RV_ARM_IDS)[number];
@@ -79,7 +80,7 @@ export function getRvSlotConfig(value?: unknown): RvSlotConfig {
 
 // --- promoted games that were played
 
-/** True the first time that the game is noted. */
+/** True the first time that the game is noted. @uncalled */
 export function markRvTargetPlayed(gameKey: string): boolean {
   try {
     const played: unknown = JSON.parse(kvGetOrThrow(KV_KEYS.rvPlayed) ?? '[]');

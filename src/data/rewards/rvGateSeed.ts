@@ -8,4 +8,5 @@ export const rvPriorSessions = (): number => launchNumber(KV_KEYS.rvSessions) - 
 
 export const rvIsPayer = (): boolean => kvGet(KV_KEYS.rvPayer) === '1';
 
+/** @uncalled */
 export const rvMarkPayer = (): void => kvSet(KV_KEYS.rvPayer, '1');

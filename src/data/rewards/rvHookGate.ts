@@ -152,6 +152,7 @@ export function rvHookGateAfterGrant(
 
 export const rvHookGateNewRun = (gate: RvHookGate): RvHookGate => ({ ...gate, perRun: NONE_YET });
 
+/** @uncalled */
 export const rvHookGateEndSession = (gate: RvHookGate): RvHookGate => ({
   ...gate,
   sessionsDone: gate.sessionsDone + 1,

@@ -1,3 +1,4 @@
+// Nothing calls this yet: an onboarding will.
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 import { currentSession } from './sessionStore';
 

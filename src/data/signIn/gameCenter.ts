@@ -23,7 +23,9 @@ export const GC_IDENTITY_INTERACTIVE_TIMEOUT_MS = 240_000;
 /** Android never shows an interactive Game Center prompt. */
 export const gcInteractivePromptAvailable = (): boolean => false;
 
+/** @uncalled */
 export const gcNativeAuthSeen = (): boolean => kvGet(KV_KEYS.gcNativeAuthSeen) === '1';
+/** @uncalled */
 export const markGcNativeAuthSeen = (): void => kvSet(KV_KEYS.gcNativeAuthSeen, '1');
 
 function payloadOf(value: unknown): GcIdentityPayload | undefined {

@@ -36,16 +36,20 @@ export const foregroundClockMs = (monoMs = clock.monotonic()): number =>
 export const isAppHidden = (): boolean => seen.hidden;
 export const backgroundEpoch = (): number => seen.backgroundCount;
 
+/** @uncalled */
 export const wentBackgroundSince = (epoch?: number): boolean =>
   epoch !== undefined && epoch !== seen.backgroundCount;
 
+/** @uncalled */
 export const backgroundEnteredSince = (timeMs: number): boolean =>
   seen.hidden || (seen.lastBackgroundAtMs >= 0 && seen.lastBackgroundAtMs >= timeMs);
 
+/** @uncalled */
 export function noteRootMount(): void {
   seen.rootMounts += 1;
 }
 
+/** @uncalled */
 export const rootMountCount = (): number => seen.rootMounts;
 export const isWarmRootMount = (): boolean => seen.rootMounts > 1;
 

@@ -20,6 +20,7 @@ export type ConnEvent = {
 
 let activity: ConnActivity = { attempt: 0, downSinceMs: 0, recoveredAtMs: 0, degraded: false };
 const activityChange = createSignal<[ConnActivity]>();
+/** @uncalled */
 export const subscribeConnActivity = activityChange.subscribe;
 
 export const currentConnActivity = (): ConnActivity => ({ ...activity });

@@ -1,3 +1,4 @@
+// Nothing calls this yet: the agent screens will show it.
 import { noteConnEvent, type ConnEvent } from './connActivity';
 
 /** Folds the events of a server connection into a status that does not flicker at a short break. */

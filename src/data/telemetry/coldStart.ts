@@ -23,7 +23,7 @@ export const COLD_START_PHASES = {
   listPaint: 'cold_start_list_paint',
   homePaint: 'cold_start_home_paint',
 } as const;
-/** Measured from the start of the script. */
+/** Measured from the start of the script. @uncalled */
 export const JS_ZERO_PHASES: readonly string[] = ['js_bootstrap', 'list_first_paint'];
 
 export const COLD_START_STALE_MS = 120_000;
@@ -197,6 +197,7 @@ export const coldStartDropProps = (
 
 const decided = new Set<string>();
 
+/** @uncalled */
 export const coldStartReportedInProcess = (phase: string): boolean => decided.has(phase);
 export const resetColdStartWireState = (): void => decided.clear();
 

@@ -1,8 +1,6 @@
 import { clock } from '@/data/clock';
 import { secureRandomBytes } from '@/platform/random';
 
-export { mintUuidV4 as newUuidV4 } from '@/data/storage/deviceId';
-
 /** Identifiers that sort by time, and opaque ones. No letter in them is easily taken for a digit. */
 const SYMBOLS = '0123456789ABCDEFGHJKMNPQRSTVWXYZ';
 const TIME_SYMBOLS = 10;

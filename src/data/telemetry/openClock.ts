@@ -38,6 +38,7 @@ export function hasOpenStart(surface: string, key?: string): boolean {
   return open !== undefined && (key === undefined || open.key === key);
 }
 
+/** @uncalled */
 export const clearOpenStart = (surface: string): void => void opens.delete(surface);
 export const resetOpenClock = (): void => opens.clear();
 

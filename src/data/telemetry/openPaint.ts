@@ -5,9 +5,13 @@ import { track } from './telemetry';
 /** Reports how long an opened surface took until it had painted. */
 
 export const SCREEN_OPEN_SURFACE = 'screen';
+/** @uncalled */
 export const LIGHTBOX_OPEN_SURFACE = 'lightbox';
+/** @uncalled */
 export const ARTIFACT_OPEN_SURFACE = 'artifact';
+/** @uncalled */
 export const SEARCH_OPEN_SURFACE = 'search';
+/** @uncalled */
 export const POST_LOGIN_SURFACE = 'post_login';
 
 export const OPEN_PHASES = {

@@ -2,7 +2,7 @@ import { defineEvent } from './eventDef';
 
 /** Events that leave as pixels only; their senders take the key as it stands. */
 
-/** What game pages may report of a template's life, and what the app itself adds to it: nothing so far. */
+/** What game pages may report of a template's life, and what the app itself adds to it: nothing so far. @uncalled */
 export const SEED_PIXEL_PAGE_EVENTS = [
   'play_start',
   'play_30s',
@@ -54,6 +54,7 @@ export const TEMPLATE_PIXEL_EVENTS = {
   ),
 };
 
+/** @uncalled */
 export const SHOWCASE_PIXEL_EVENTS = {
   showcase_impression: defineEvent(
     'Funnel/Showcase/View/showcase_impression',

@@ -24,6 +24,7 @@ const ALL_KEYS = [
 // --- the login method
 
 const loginMethodChange = createSignal<[LoginMethod | undefined]>();
+/** @uncalled */
 export const subscribeLoginMethod = loginMethodChange.subscribe;
 
 export const readLoginMethod = (): LoginMethod | undefined =>
@@ -114,7 +115,7 @@ export function installPixelIdentity(): () => void {
 
 export const readStableAccountId = (): string => kvGet(KV_KEYS.pixelAccountUserId)?.trim() ?? '';
 
-/** Asks the gateway when the id is not known yet; empty when there is none. */
+/** Asks the gateway when the id is not known yet; empty when there is none. @uncalled */
 export async function ensureStableAccountId(
   readToken = readSessionToken,
   introspect = introspectSession,

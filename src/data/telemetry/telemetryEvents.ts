@@ -10,6 +10,7 @@ export type TelemetryEventName = keyof typeof TELEMETRY_EVENTS;
 export const isTelemetryEvent = (name: string): name is TelemetryEventName =>
   Object.hasOwn(TELEMETRY_EVENTS, name);
 
+/** @uncalled */
 export const TELEMETRY_EVENT_NAMES: readonly TelemetryEventName[] =
   Object.keys(TELEMETRY_EVENTS).filter(isTelemetryEvent);
 

@@ -1,3 +1,4 @@
+// Nothing calls this yet: a brand that updates itself without asking will.
 import { UpdatesMod } from '@/data/build/buildIdentity';
 import { clock } from '@/data/clock';
 import { track } from '@/data/telemetry/telemetry';

@@ -42,12 +42,16 @@ export const MOTION_MS_REDUCED = {
   spin: 900,
 } as const;
 
+/** @uncalled */
 export const MOTION_STAGGER_MS = 45;
+/** @uncalled */
 export const MOTION_CONFETTI_GAP_MS = 900;
+/** @uncalled */
 export const SHELL_SWAP_ANIMATION = 'none';
 /** For an overlay that runs its own entry and exit. */
 export const SELF_DRIVEN_OVERLAY_ANIMATION = 'none';
 
+/** @uncalled */
 export const motionDuration = (name: keyof typeof MOTION_MS, reduced: boolean): number =>
   (reduced ? MOTION_MS_REDUCED : MOTION_MS)[name];
 

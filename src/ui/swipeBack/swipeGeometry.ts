@@ -7,6 +7,7 @@ export const MAX_SETTLE_DURATION_MS = 540;
 export const MIN_SETTLE_DISTANCE_PX = 5;
 export const INTERIOR_LOCK_RATIO = 1.5;
 export const INTERIOR_LOCK_MIN_PX = 10;
+/** @uncalled */
 export const DETAIL_INTERIOR_LOCK_RATIO = INTERIOR_LOCK_RATIO;
 export const PEEK_TRANSLATE_FRACTION = 0.32;
 export const PEEK_BRIGHTNESS_FROM = 0.82;
@@ -29,6 +30,7 @@ const clamp01 = (value: number): number => {
 export const armCompensatedDelta = (dx: number): number =>
   Number.isFinite(dx) && dx !== 0 ? dx + Math.sign(dx) * ARM_THRESHOLD_PX : 0;
 
+/** @uncalled */
 export const edgeForPlatform = (platform: string): SwipeEdge =>
   platform === 'ios' ? 'left' : 'right';
 

@@ -17,6 +17,7 @@ export const arcadeEase = {
   spring: [0.34, 1.56, 0.64, 1],
 } as const;
 
+/** @uncalled */
 export const arcadeStagger = {
   stepMs: 45,
   maxSteps: 8,
@@ -121,7 +122,11 @@ export const arcadeGlass = {
   elevation: 18,
 } as const;
 
+/** @uncalled */
 export const ARCADE_PHI = 1.618033988749895;
+/** @uncalled */
 export const ARCADE_GOLDEN = 0.618;
+/** @uncalled */
 export const ARCADE_POSTER_RATIO = 0.8;
+/** @uncalled */
 export const ARCADE_STILL_RATIO = 0.56282722513089;

@@ -1,3 +1,4 @@
+// Nothing calls this yet: a setting for the text size will.
 import { useSyncExternalStore } from 'react';
 
 import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';

@@ -1,3 +1,4 @@
+// Nothing calls this yet: a setting for the text size will.
 /** The steps of the text-size setting. */
 export const FONT_TIERS = [
   { id: 'min', factor: 0.65 },

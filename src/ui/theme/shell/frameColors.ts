@@ -48,7 +48,7 @@ export const appDark = {
   legalStrong: '#8b93a7',
 } as const;
 
-/** The light look of the sign-in screens. */
+/** The light look of the sign-in screens. @uncalled */
 export const authLight = {
   bgTop: '#f8fbff',
   bgBottom: '#eef4ff',

@@ -51,7 +51,7 @@ const light: AppPalette = {
   topbarBorder: 'rgba(120, 138, 170, 0.18)',
 };
 
-/** The shared colours, before the brand's own are laid over them. */
+/** The shared colours, before the brand's own are laid over them. @uncalled */
 export const palette: { light: AppPalette; dark: AppPalette } = { light, dark };
 
 const theme = brandOverrides.theme;
@@ -63,6 +63,7 @@ const merged = {
 export const getPalette = (scheme: string): AppPalette =>
   scheme === 'dark' ? merged.dark : merged.light;
 
+/** @uncalled */
 export const brand = {
   gradA: theme?.brandGradient?.a ?? '#4d76ff',
   gradB: theme?.brandGradient?.b ?? '#37c8b4',

@@ -1,3 +1,4 @@
+// Nothing calls this yet: screens that follow the text-size setting will.
 import { StyleSheet } from 'react-native';
 
 import { effectiveFontScale, useFontScale } from './fontScale';

@@ -1,4 +1,4 @@
-/** The measures that screens are built from, in points. */
+/** The measures that screens are built from, in points. @uncalled */
 export const fontSize = {
   xxs: 10,
   xxs5: 10.5,
@@ -23,6 +23,7 @@ export const fontSize = {
   display: 38,
 } as const;
 
+/** @uncalled */
 export const lineHeightRatio = {
   tightest: 1.05,
   tighter: 1.08,
@@ -32,6 +33,7 @@ export const lineHeightRatio = {
   relaxed: 1.6,
 } as const;
 
+/** @uncalled */
 export const fontWeight = {
   legal: '600',
   medium: '700',
@@ -41,6 +43,7 @@ export const fontWeight = {
   black: '900',
 } as const;
 
+/** @uncalled */
 export const radius = {
   xxs: 2,
   xs: 3,
@@ -62,6 +65,7 @@ export const radius = {
   pill: 999,
 } as const;
 
+/** @uncalled */
 export const spacing = {
   screenTop: 28,
   screenX: 22,
@@ -125,12 +129,15 @@ export const size = {
   dockGap: 14,
 } as const;
 
+/** @uncalled */
 export const safeAreaFloor = {
   iosTop: 54,
   iosBottom: 34,
   androidTop: 24,
 } as const;
 
+/** @uncalled */
 export const fontMono = 'monospace';
 
+/** @uncalled */
 export const lineHeight = (size: number, ratio: number): number => Math.round(size * ratio);

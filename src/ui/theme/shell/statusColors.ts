@@ -19,4 +19,5 @@ export const statusColorsLight = {
   failed: '#b3362a',
 } as const;
 
+/** @uncalled */
 export const statusColors = statusColorsDark;

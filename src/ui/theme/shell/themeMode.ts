@@ -42,6 +42,7 @@ export function resolveTheme(themeMode: ThemeMode = mode): ResolvedScheme {
   return Appearance.getColorScheme() === 'dark' ? 'dark' : 'light';
 }
 
+/** @uncalled */
 export const useThemeMode = (): ThemeMode => useSyncExternalStore(subscribeTheme, currentThemeMode);
 
 export const useResolvedScheme = (): ResolvedScheme =>

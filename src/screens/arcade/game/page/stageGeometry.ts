@@ -1,3 +1,4 @@
+// Nothing calls this yet: a stage in a window of its own will.
 /** Measures of a stage's frame and of the controls that float over a game. Points and milliseconds. */
 export const WINDOWED_CHROME_H = 44;
 export const FULLSCREEN_CHROME_H = 0;
