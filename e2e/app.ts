@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect } from './world.ts';
+import { expect, type World } from './world.ts';
 
 /** What a person does with the app, and what a journey looks up behind it. */
 const STORE = 'dovex.app.v1\\';
@@ -16,6 +16,17 @@ export async function openArcade(page: Page, address = '/'): Promise<string> {
   await page.goto(address);
   await expect.poll(() => readStored(page, 'nupa.session')).toBeTruthy();
   return String(await readStored(page, 'nupa.dovex.guestIdentity'));
+}
+
+/** Opens the arcade with an account. */
+export async function openArcadeSignedIn(page: Page, world: World): Promise<string> {
+  await openArcade(page);
+  const { token, identity } = await world.signInPlayer();
+  await store(page, 'nupa.session', token);
+  await store(page, 'nupa.dovex.guestIdentity', identity);
+  await agreeToTerms(page);
+  await page.reload();
+  return identity;
 }
 
 /** The second start shows the terms, which lie over everything. */

@@ -14,6 +14,7 @@ type Fault = {
   method?: string;
   times?: number;
   status?: number;
+  body?: unknown;
   delayMs?: number;
   lose?: boolean;
 };
@@ -45,6 +46,13 @@ async function openWorld() {
     changeGame: (slug: string, row: { hidden?: boolean; pageStatus?: number }) =>
       change('PATCH', `games/${slug}`, row),
     setGems: (user: string, gems: number) => change('PATCH', `users/${user}`, { gems }),
+    /** What the next purchases in the phone's store come to. */
+    planPurchases: (...outcomes: string[]) => change('PUT', 'store', { outcomes }),
+    /** A new account and a session of it. */
+    async signInPlayer(): Promise<{ token: string; identity: string }> {
+      const data = { platform: 'pgs', payload: { serverAuthCode: 'player' } };
+      return (await control.post('/dovex/auth/platform', { data })).json();
+    },
     clearLog: () => change('DELETE', 'log'),
 
     /** The requests for a path of the gateway, in order of arrival. */

@@ -14,6 +14,7 @@ export type RootRoutes = {
   ArcadeSignIn: undefined;
   Account: undefined;
   ArcadeGemsStore: { source: 'game' | 'account' | 'pill'; returnTo?: GemsReturnTarget };
+  ArcadeGemsPurchaseHistory: undefined;
 };
 
 export type RouteName = keyof RootRoutes;

@@ -1,16 +1,14 @@
-import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
 import { gemsStoreAvailable } from '@/data/gems/gemsStore';
-import { subscribeWallet, walletSnapshot, type Wallet } from '@/data/gems/wallet';
+import type { Wallet } from '@/data/gems/wallet';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
+import { useGemsBalance, useGemsSession } from '@/screens/gems/gemsSession';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { nightColors } from '@/ui/theme/nightColors';
-
-import { useGemsSession } from './gemsSession';
 
 export type GemsPillModel = {
   label: string;
@@ -37,12 +35,6 @@ export function gemsPillModel({
   };
 }
 
-/** The balance, null until it is known. */
-function readGems(): number | null {
-  const { synced, gems } = walletSnapshot();
-  return synced ? gems : null;
-}
-
 type GemsBalancePillProps = {
   size?: 'md' | 'sm';
   source: RootRoutes['ArcadeGemsStore']['source'];
@@ -53,7 +45,7 @@ export function GemsBalancePill({ size = 'md', source }: GemsBalancePillProps) {
   useLocale();
   const openRoute = useOpenRoute();
   const { signedIn } = useGemsSession();
-  const gems = useSyncExternalStore(subscribeWallet, readGems);
+  const gems = useGemsBalance();
   const { label, showPlus, target } = gemsPillModel({
     signedIn,
     wallet: { synced: gems !== null, gems: gems ?? 0 },

@@ -31,6 +31,8 @@ type ButtonProps = {
   /** Ahead of the label, and a smaller word behind it. */
   icon?: ReactNode;
   caption?: string;
+  /** For a narrow place: the label stays on one line and grows smaller. */
+  fit?: boolean;
   skin?: ButtonSkin;
   /** When the label alone doesn't tell enough. */
   accessibilityLabel?: string;
@@ -56,6 +58,7 @@ export function Button({
   busy = false,
   icon,
   caption,
+  fit,
   skin,
   accessibilityLabel,
   style,
@@ -75,9 +78,21 @@ export function Button({
       pressedOpacity={kind === 'quiet' ? 0.6 : 0.85}
       style={style}
     >
-      <View style={[styles.box, styles[kind], skin && skinBox(skin), isOff && styles.off]}>
+      <View
+        style={[
+          styles.box,
+          styles[kind],
+          skin && skinBox(skin),
+          fit && styles.narrow,
+          isOff && styles.off,
+        ]}
+      >
         {busy ? <ActivityIndicator size="small" color={color} /> : icon}
-        <Text type={kind === 'quiet' ? 'bodyStrong' : 'button'} style={[styles.label, { color }]}>
+        <Text
+          fit={fit}
+          type={kind === 'quiet' ? 'bodyStrong' : 'button'}
+          style={[styles.label, { color }]}
+        >
           {label}
         </Text>
         {caption !== undefined && (
@@ -119,6 +134,7 @@ const makeStyles = ({ c, m, type }: ArcadeTheme) =>
     secondary: { backgroundColor: c.surfaceHover },
     quiet: {},
     danger: { backgroundColor: c.negative },
+    narrow: { paddingHorizontal: m.space2 },
     off: { opacity: 0.6 },
     label: { flexShrink: 1, lineHeight: type.bodyStrong.lineHeight, textAlign: 'center' },
     caption: { opacity: 0.75 },

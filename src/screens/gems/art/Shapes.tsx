@@ -76,3 +76,13 @@ export const glint = (x: number, y: number, r: number): string => {
     `L${x} ${y + r}L${x - near} ${y + near}L${x - r} ${y}L${x - near} ${y - near}z`
   );
 };
+
+/** A sunburst. */
+export const rays = (x: number, y: number, r: number): string =>
+  Array.from({ length: 12 }, (_, index) => {
+    const at = (turn: number) => {
+      const angle = ((index + turn) * Math.PI) / 6;
+      return `${x + r * Math.cos(angle)} ${y + r * Math.sin(angle)}`;
+    };
+    return `M${x} ${y}L${at(0)}L${at(0.5)}z`;
+  }).join('');

@@ -3,7 +3,7 @@ import Svg, { ClipPath, Defs, G, Path } from 'react-native-svg';
 
 import { GEM } from './GemPicture';
 import type { Box, Plate } from './spendArt';
-import { glint, oval, Paints, roundBox, Shapes, type Shape } from './Shapes';
+import { glint, oval, Paints, rays, roundBox, Shapes, type Shape } from './Shapes';
 
 /** The plates of the spend sheet, drawn 1000 units wide; close marks and recesses lie under the sheet's slots. */
 type SheetPlateProps = { plate: Plate; /** A heap of gems where no items lie. */ gems: boolean };
@@ -17,15 +17,6 @@ const frame = (height: number): Shape[] => [
   { d: roundBox(27, 93, 946, height - 130, 70), paint: 'body', line: GOLD_INK, width: 7 },
   { d: roundBox(35, 101, 930, height - 146, 62), line: 'rgba(160,215,255,0.25)', width: 4 },
 ];
-
-const rays = (x: number, y: number, r: number): string =>
-  Array.from({ length: 12 }, (_, index) => {
-    const at = (turn: number) => {
-      const angle = ((index + turn) * Math.PI) / 6;
-      return `${x + r * Math.cos(angle)} ${y + r * Math.sin(angle)}`;
-    };
-    return `M${x} ${y}L${at(0)}L${at(0.5)}z`;
-  }).join('');
 
 const closeMark = ({ x, y, w, h }: Box): Shape[] => {
   const [cx, cy, r] = [x + w / 2, y + h / 2, Math.min(w, h) / 2 - 3];

@@ -1,8 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 
 import { useAccountToken } from '@/data/session/useAccountToken';
-import { refreshWalletBalance, type WalletRefreshResult } from '@/data/gems/wallet';
+import {
+  refreshWalletBalance,
+  subscribeWallet,
+  walletSnapshot,
+  type WalletRefreshResult,
+} from '@/data/gems/wallet';
 
 /** Whether the user has an account for gems, as far as the device and the gateway know. */
 export type GemsSession = { signedIn: boolean; markServerRejected: () => void };
@@ -46,3 +51,11 @@ export function useGemsSession(): GemsSession {
 
   return { signedIn: token !== '' && token !== rejectedToken, markServerRejected };
 }
+
+function readGems(): number | null {
+  const { synced, gems } = walletSnapshot();
+  return synced ? gems : null;
+}
+
+/** Null until the gateway has told it. The wallet outlives a sign-out: show it to who is signed in. */
+export const useGemsBalance = (): number | null => useSyncExternalStore(subscribeWallet, readGems);

@@ -1,0 +1,79 @@
+import type { Page } from '@playwright/test';
+
+import { gamePage, homeCard, openArcade, openArcadeSignedIn, pressBack } from './app.ts';
+import { expect, test } from './world.ts';
+
+test.use({ timezoneId: 'Asia/Singapore' });
+
+const pill = (page: Page) => page.getByTestId('arcade-gems-pill').first();
+const balance = (page: Page) => page.getByTestId('arcade-gems-balance').first();
+const buy = (page: Page, pack: string) => page.getByTestId(`arcade-gems-buy-${pack}`).click();
+const hint = (page: Page) => page.getByTestId('arcade-gems-hint');
+
+async function pressInLab(page: Page, button: string): Promise<void> {
+  await homeCard(page, 'bridge-lab').click();
+  await gamePage(page, 'bridge-lab').locator(`#lab-${button}`).click();
+}
+
+test('a pack is bought from the pill and stands in the history', async ({ page, world }) => {
+  await openArcadeSignedIn(page, world);
+  await expect(pill(page)).toHaveText('◆ 200 +');
+  await pill(page).click();
+  await buy(page, 'vzk_gems_500');
+  await expect(page.getByTestId('arcade-gems-bought')).toContainText('+500 Gems');
+  await page.getByTestId('arcade-gems-bought-confirm').click();
+  await expect(balance(page)).toHaveText('700');
+
+  await page.getByTestId('arcade-gems-history').click();
+  const bought = page.getByTestId('arcade-purchases-item');
+  await expect(bought).toContainText('◆ +500 Gems');
+  await expect(bought).toContainText('Test');
+  await pressBack(page);
+  const grantedAt = '2025-01-02T03:04:05Z';
+  const item = { id: '1', gems: 100, channel: 'apple', status: 'refunded', grantedAt };
+  await world.addFault({
+    path: '/dovex/gems/store/purchases',
+    status: 200,
+    body: { items: [item] },
+  });
+  await page.getByTestId('arcade-gems-history').click();
+  await expect(bought).toContainText('App Store · 2025-01-02 11:04');
+});
+
+test('a game that lacks gems offers its item again after the purchase', async ({ page, world }) => {
+  await world.setGems(await openArcadeSignedIn(page, world), 10);
+  await pressInLab(page, 'iap-continue');
+  await page.getByTestId('arcade-iap-get-gems').click();
+  await buy(page, 'vzk_gems_100');
+  await page.getByTestId('arcade-gems-bought-confirm').click();
+  await expect(page.getByTestId('arcade-iap-sheet')).toContainText('Spend 50 Gems?');
+  await page.getByTestId('arcade-iap-confirm').click();
+  await expect(page.getByTestId('arcade-iap-sheet')).toBeHidden();
+  await expect(
+    gamePage(page, 'bridge-lab').locator('#log li[data-name="onDeliver"]').first(),
+  ).toContainText('"ok":true,"balance":60');
+});
+
+test('gems that could not be credited arrive with the next start', async ({ page, world }) => {
+  await openArcadeSignedIn(page, world);
+  await pill(page).click();
+  await world.planPurchases('cancelled', 'bought', 'unreported');
+  await buy(page, 'vzk_gems_100');
+  await expect(hint(page)).toHaveText('Cancelled');
+  await world.addFault({ path: '/dovex/gems/store/verify', status: 503 });
+  await buy(page, 'vzk_gems_100');
+  await expect(hint(page)).toContainText('Purchase did not complete');
+  await buy(page, 'vzk_gems_1000');
+  await expect.poll(() => world.requests('/dev/store/next')).toHaveLength(3);
+
+  await page.goto('/');
+  await expect(pill(page)).toHaveText('◆ 1300 +');
+});
+
+test('a guest finds the prices and the way to sign in', async ({ page }) => {
+  await openArcade(page);
+  await pressInLab(page, 'iap-store');
+  await expect(page.getByTestId('arcade-gems-sign-in')).toBeVisible();
+  await expect(balance(page)).toHaveText('—');
+  await expect(page.getByTestId('arcade-gems-buy-vzk_gems_500')).toBeDisabled();
+});

@@ -1,0 +1,138 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { subscribePurchaseSuccess } from '@/data/gems/purchaseFeed';
+import { fetchGemsPurchaseHistoryPage, type GemsPurchaseItem } from '@/data/gems/purchaseHistory';
+import { at } from '@/data/locale/arcadeCatalog';
+import { readSessionToken } from '@/data/session/sessionStore';
+import { Button } from '@/ui/controls/Button';
+import { Text } from '@/ui/controls/Text';
+import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
+import { Card } from '@/ui/page/Card';
+import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import {
+  applyFirstPage,
+  applyMorePage,
+  channelKey,
+  fmtLocal,
+  statusKey,
+  type GemsHistoryState,
+} from './purchaseList';
+
+const readFirstPage = async () =>
+  applyFirstPage(await fetchGemsPurchaseHistoryPage(readSessionToken()));
+
+/** Everything that the user paid for, page by page. */
+export function GemsPurchaseHistoryScreen() {
+  const styles = useArcadeStyles(makeStyles);
+  const [state, setState] = useState<GemsHistoryState>({ kind: 'loading' });
+
+  const reload = useCallback(() => {
+    setState({ kind: 'loading' });
+    void readFirstPage().then(setState);
+  }, []);
+  useEffect(() => void readFirstPage().then(setState), []);
+  useEffect(() => subscribePurchaseSuccess(reload), [reload]);
+
+  async function loadMore(): Promise<void> {
+    if (state.kind !== 'list' || !state.nextCursor || state.loadingMore) return;
+    setState({ ...state, loadingMore: true, moreError: false });
+    const result = await fetchGemsPurchaseHistoryPage(readSessionToken(), state.nextCursor);
+    setState((now) => applyMorePage(now, result));
+  }
+
+  return (
+    <ArcadeShellPage title={at('gems.purchases.title')}>
+      {state.kind === 'loading' && (
+        <Text tone="secondary" style={styles.note}>
+          {at('gems.purchases.loading')}
+        </Text>
+      )}
+      {state.kind === 'signed_out' && (
+        <Card testID="arcade-purchases-signed-out">
+          <Text tone="secondary">{at('gems.purchases.signedOut')}</Text>
+        </Card>
+      )}
+      {state.kind === 'error' && (
+        <Card testID="arcade-purchases-error">
+          <Text tone="secondary">{at('gems.purchases.error')}</Text>
+          <Button
+            testID="arcade-purchases-retry"
+            label={at('gems.purchases.retry')}
+            onPress={reload}
+          />
+        </Card>
+      )}
+      {state.kind === 'list' && state.items.length === 0 && (
+        <Card testID="arcade-purchases-empty">
+          <Text tone="secondary">{at('gems.purchases.empty')}</Text>
+        </Card>
+      )}
+      {state.kind === 'list' && state.items.length > 0 && (
+        <>
+          {state.items.map((item) => (
+            <PurchaseCard key={item.id} item={item} />
+          ))}
+          {state.nextCursor ? (
+            <Button
+              testID="arcade-purchases-more"
+              kind="quiet"
+              label={at(moreKey(state))}
+              busy={state.loadingMore}
+              onPress={() => void loadMore()}
+            />
+          ) : (
+            <Text type="caption" tone="secondary" style={styles.note}>
+              {at('gems.purchases.end')}
+            </Text>
+          )}
+        </>
+      )}
+    </ArcadeShellPage>
+  );
+}
+
+function moreKey({ loadingMore, moreError }: Extract<GemsHistoryState, { kind: 'list' }>) {
+  if (loadingMore) return 'gems.purchases.loadingMore';
+  return moreError ? 'gems.purchases.retry' : 'gems.purchases.loadMore';
+}
+
+function PurchaseCard({ item }: { item: GemsPurchaseItem }) {
+  const styles = useArcadeStyles(makeStyles);
+  const isRefunded = item.status === 'refunded';
+  const facts = [
+    at(channelKey(item)),
+    ...(item.environment === 'test' ? [at('gems.purchases.environment.test')] : []),
+    fmtLocal(item.grantedAt),
+  ];
+  return (
+    <Card testID="arcade-purchases-item">
+      <View style={styles.row}>
+        <View style={styles.facts}>
+          <Text
+            type="bodyStrong"
+            tone={isRefunded ? 'secondary' : 'plain'}
+            style={isRefunded && styles.struck}
+          >
+            {`◆ ${at('gems.purchases.item.gems', { n: item.gems })}`}
+          </Text>
+          <Text type="caption" tone="secondary">
+            {facts.join(' · ')}
+          </Text>
+        </View>
+        <Text type="labelStrong" tone={isRefunded ? 'negative' : 'positive'}>
+          {at(statusKey(item))}
+        </Text>
+      </View>
+    </Card>
+  );
+}
+
+const makeStyles = ({ m }: ArcadeTheme) =>
+  StyleSheet.create({
+    note: { textAlign: 'center' },
+    row: { flexDirection: 'row', alignItems: 'center', gap: m.space3 },
+    facts: { flex: 1, gap: m.space1 },
+    struck: { textDecorationLine: 'line-through' },
+  });

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import Svg from 'react-native-svg';
+
+import { at } from '@/data/locale/arcadeCatalog';
+import { Button } from '@/ui/controls/Button';
+import { Text } from '@/ui/controls/Text';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { GemPile } from '../art/GemPile';
+import { oval, rays, Shapes } from '../art/Shapes';
+import { fmtGems } from '../fmtGems';
+import { gemsColors } from '../gemsColors';
+import { GemsCapsule } from './GemsCapsule';
+import type { Bought } from './useGemsStore';
+
+const BURST = [
+  { d: rays(50, 50, 50), color: 'rgba(90,190,255,0.16)' },
+  { d: oval(50, 50, 30), color: 'rgba(110,230,255,0.1)' },
+];
+
+type BoughtSheetProps = { bought: Bought | null; onClose: () => void };
+
+/** The gems are there. */
+export function BoughtSheet({ bought, onClose }: BoughtSheetProps) {
+  const styles = useArcadeStyles(makeStyles);
+  return (
+    <Sheet
+      testID="arcade-gems-bought"
+      place="center"
+      visible={bought !== null}
+      onClose={onClose}
+      closeLabel={at('arcade.iap.confirm')}
+      panelStyle={styles.panel}
+      footer={
+        <Button
+          testID="arcade-gems-bought-confirm"
+          label={at('arcade.iap.confirm')}
+          onPress={onClose}
+          skin={BUTTON_SKIN}
+        />
+      }
+    >
+      {bought && (
+        <View accessibilityLiveRegion="polite" style={styles.body}>
+          <View style={styles.picture}>
+            <Svg style={styles.burst} viewBox="0 0 100 100">
+              <Shapes of={BURST} />
+            </Svg>
+            <GemPile tier={0} />
+          </View>
+          <Text type="titleSm" heading style={styles.title}>
+            {at('arcade.gems.purchaseOk')}
+          </Text>
+          <Text type="display" fit style={styles.gems}>
+            {`+${at('arcade.gems.pack', { gems: fmtGems(bought.gems) })}`}
+          </Text>
+          {bought.balance !== null && <GemsCapsule gems={bought.balance} />}
+        </View>
+      )}
+    </Sheet>
+  );
+}
+
+const BUTTON_SKIN = {
+  background: gemsColors.teal,
+  text: gemsColors.gold,
+  border: gemsColors.goldRim,
+};
+
+const makeStyles = ({ m }: ArcadeTheme) =>
+  StyleSheet.create({
+    panel: {
+      backgroundColor: gemsColors.card,
+      borderColor: gemsColors.goldRim,
+      borderWidth: 2,
+    },
+    body: { alignItems: 'center', gap: m.space3 },
+    picture: { width: '56%', marginVertical: m.space4 },
+    burst: { position: 'absolute', top: '-45%', left: 0, width: '100%', aspectRatio: 1 },
+    title: { color: gemsColors.gold, textAlign: 'center' },
+    gems: { color: gemsColors.text, textAlign: 'center' },
+  });

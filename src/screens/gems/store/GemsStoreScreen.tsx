@@ -1,0 +1,142 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { at } from '@/data/locale/arcadeCatalog';
+import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
+import { useOpenRoute, type RootRoutes } from '@/screens/routes';
+import { Button } from '@/ui/controls/Button';
+import { Text } from '@/ui/controls/Text';
+import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
+import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { gemsColors } from '../gemsColors';
+import { useGemsBalance, useGemsSession } from '../gemsSession';
+import { BoughtSheet } from './BoughtSheet';
+import { GemsCapsule } from './GemsCapsule';
+import { PackCard } from './PackCard';
+import { gemsPackArtTier, gemsPackBuyable, gemsPackFeatured } from './storeRules';
+import { useGemsStore } from './useGemsStore';
+
+/** Sells gems for money. Night blue and gold in both themes. */
+export function GemsStoreScreen() {
+  const { params } = useRoute<RouteProp<RootRoutes, 'ArcadeGemsStore'>>();
+  const returnTo = params?.returnTo;
+  const navigation = useNavigation();
+  const openRoute = useOpenRoute();
+  const styles = useArcadeStyles(makeStyles);
+  const { signedIn, markServerRejected } = useGemsSession();
+  const balance = useGemsBalance();
+  const online = useSyncExternalStore(subscribeReachability, currentReachability);
+  const { load, hint, buying, buy, bought, closeBought } = useGemsStore({
+    source: returnTo ? 'sheet' : (params?.source ?? 'pill'),
+    returnTo,
+    onSessionRejected: markServerRejected,
+  });
+
+  /** Back in the game, the item that the gems were for is offered again. */
+  function leaveBought(): void {
+    closeBought();
+    if (returnTo) navigation.goBack();
+  }
+
+  return (
+    <ArcadeShellPage
+      title={at('arcade.gems.pill.label')}
+      skin={SKIN}
+      right={<GemsCapsule gems={signedIn ? balance : null} />}
+    >
+      {!signedIn && (
+        <Button
+          testID="arcade-gems-sign-in"
+          label={at('arcade.gems.signInFirst')}
+          onPress={() => openRoute('ArcadeSignIn')}
+          skin={SIGN_IN_SKIN}
+        />
+      )}
+      {load.kind === 'loading' && <Text style={styles.note}>{at('arcade.gems.loading')}</Text>}
+      {load.kind === 'unavailable' && (
+        <View testID="arcade-gems-unavailable" style={styles.card}>
+          <Text style={styles.cardText}>
+            {at(
+              load.cause === 'store_unwired'
+                ? 'arcade.gems.storeUnwired'
+                : 'arcade.gems.unavailable',
+            )}
+          </Text>
+        </View>
+      )}
+      {load.kind === 'ready' &&
+        load.rows.map((pack, index, { length }) => (
+          <PackCard
+            key={pack.productId}
+            pack={pack}
+            tier={gemsPackArtTier(index, length)}
+            featured={gemsPackFeatured(index, length)}
+            buyable={gemsPackBuyable({ ...pack, online, signedIn, busy: buying !== null })}
+            buying={buying === pack.productId}
+            onBuy={() => void buy(pack)}
+          />
+        ))}
+      {online === false && <Text style={styles.note}>{at('arcade.gems.offline')}</Text>}
+      {hint && (
+        <Text
+          testID="arcade-gems-hint"
+          accessibilityLiveRegion="polite"
+          style={[styles.note, styles[hint.tone]]}
+        >
+          {at(hint.key)}
+        </Text>
+      )}
+      <Text type="caption" style={styles.legal}>
+        {at('arcade.gems.legal')}
+      </Text>
+      <Button
+        testID="arcade-gems-history"
+        kind="quiet"
+        label={at('gems.purchases.entry')}
+        onPress={() => openRoute('ArcadeGemsPurchaseHistory')}
+        skin={LINK_SKIN}
+      />
+      <BoughtSheet bought={bought} onClose={leaveBought} />
+    </ArcadeShellPage>
+  );
+}
+
+const SKIN = {
+  bg: gemsColors.bg,
+  title: { color: gemsColors.gold },
+  back: {
+    color: gemsColors.gold,
+    backgroundColor: gemsColors.capsule,
+    borderColor: gemsColors.goldRim,
+    borderWidth: 2,
+    borderRadius: 999,
+  },
+};
+
+const SIGN_IN_SKIN = {
+  background: gemsColors.navyBtn,
+  text: gemsColors.gold,
+  border: gemsColors.goldRim,
+};
+
+const LINK_SKIN = { background: 'transparent', text: gemsColors.textDim };
+
+const makeStyles = ({ m }: ArcadeTheme) =>
+  StyleSheet.create({
+    card: {
+      padding: m.space5,
+      backgroundColor: gemsColors.card,
+      borderColor: gemsColors.goldRim,
+      borderWidth: 2,
+      borderRadius: m.radiusLg,
+    },
+    cardText: { color: gemsColors.textMuted, textAlign: 'center' },
+    note: { color: gemsColors.textMuted, textAlign: 'center' },
+    // The shop's own teal is too dark to be read on its ground.
+    ok: { color: gemsColors.popup.balance },
+    warn: {},
+    err: { color: gemsColors.short },
+    legal: { color: gemsColors.textDim, textAlign: 'center' },
+  });
