@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Svg from 'react-native-svg';
+import Svg, { Defs, Path, RadialGradient, Stop } from 'react-native-svg';
 
 import { at } from '@/data/locale/arcadeCatalog';
 import { Button } from '@/ui/controls/Button';
@@ -8,16 +8,27 @@ import { Sheet } from '@/ui/sheet/Sheet';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { GemPile } from '../art/GemPile';
-import { oval, rays, Shapes } from '../art/Shapes';
+import { rays } from '../art/Shapes';
 import { fmtGems } from '../fmtGems';
 import { gemsColors } from '../gemsColors';
 import { GemsCapsule } from './GemsCapsule';
 import type { Bought } from './useGemsStore';
 
-const BURST = [
-  { d: rays(50, 50, 50), color: 'rgba(90,190,255,0.16)' },
-  { d: oval(50, 50, 30), color: 'rgba(110,230,255,0.1)' },
-];
+/** Rays that fade away from the gems. */
+const Burst = () => {
+  const styles = useArcadeStyles(makeStyles);
+  return (
+    <Svg style={styles.burst} viewBox="0 0 100 100">
+      <Defs>
+        <RadialGradient id="gems-burst" cx="50" cy="50" r="50" gradientUnits="userSpaceOnUse">
+          <Stop offset="0.2" stopColor="#5ABEFF" stopOpacity={0.45} />
+          <Stop offset="1" stopColor="#5ABEFF" stopOpacity={0} />
+        </RadialGradient>
+      </Defs>
+      <Path d={rays(50, 50, 50)} fill="url(#gems-burst)" />
+    </Svg>
+  );
+};
 
 type BoughtSheetProps = { bought: Bought | null; onClose: () => void };
 
@@ -44,9 +55,7 @@ export function BoughtSheet({ bought, onClose }: BoughtSheetProps) {
       {bought && (
         <View accessibilityLiveRegion="polite" style={styles.body}>
           <View style={styles.picture}>
-            <Svg style={styles.burst} viewBox="0 0 100 100">
-              <Shapes of={BURST} />
-            </Svg>
+            <Burst />
             <GemPile tier={0} />
           </View>
           <Text type="titleSm" heading style={styles.title}>
@@ -76,8 +85,8 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       borderWidth: 2,
     },
     body: { alignItems: 'center', gap: m.space3 },
-    picture: { width: '56%', marginVertical: m.space4 },
-    burst: { position: 'absolute', top: '-45%', left: 0, width: '100%', aspectRatio: 1 },
+    picture: { width: '56%', marginTop: '13%', marginBottom: '7%' },
+    burst: { position: 'absolute', top: '-46%', left: '-5%', width: '110%', aspectRatio: 1 },
     title: { color: gemsColors.gold, textAlign: 'center' },
     gems: { color: gemsColors.text, textAlign: 'center' },
   });
