@@ -7,7 +7,6 @@ import { useLocale } from '@/data/locale/locale';
 import { useGemsBalance, useGemsSession } from '@/screens/gems/gemsSession';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
-
 import { nightColors } from '@/ui/theme/nightColors';
 
 export type GemsPillModel = {

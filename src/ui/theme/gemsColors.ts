@@ -11,6 +11,9 @@ export const gemsColors = {
   textMuted: '#BAD3EE',
   textDim: 'rgba(186, 211, 238, 0.62)',
   short: '#FF6B4A',
+  /** Falls on the gems from the left. */
+  light: ['rgba(58,140,220,0.42)', 'rgba(58,140,220,0)'],
+  rays: '#5ABEFF',
   popup: {
     title: '#ffe08a',
     subtitle: '#f3ead2',

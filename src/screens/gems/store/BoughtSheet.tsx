@@ -6,11 +6,11 @@ import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { gemsColors } from '@/ui/theme/gemsColors';
 
 import { GemPile } from '../art/GemPile';
 import { rays } from '../art/Shapes';
 import { fmtGems } from '../fmtGems';
-import { gemsColors } from '../gemsColors';
 import { GemsCapsule } from './GemsCapsule';
 import type { Bought } from './useGemsStore';
 
@@ -21,8 +21,8 @@ const Burst = () => {
     <Svg style={styles.burst} viewBox="0 0 100 100">
       <Defs>
         <RadialGradient id="gems-burst" cx="50" cy="50" r="50" gradientUnits="userSpaceOnUse">
-          <Stop offset="0.2" stopColor="#5ABEFF" stopOpacity={0.45} />
-          <Stop offset="1" stopColor="#5ABEFF" stopOpacity={0} />
+          <Stop offset="0.2" stopColor={gemsColors.rays} stopOpacity={0.45} />
+          <Stop offset="1" stopColor={gemsColors.rays} stopOpacity={0} />
         </RadialGradient>
       </Defs>
       <Path d={rays(50, 50, 50)} fill="url(#gems-burst)" />

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { at } from '@/data/locale/arcadeCatalog';
 import { Text } from '@/ui/controls/Text';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { gemsColors } from '@/ui/theme/gemsColors';
 
 import { GemPicture } from '../art/GemPicture';
 import { fmtGems } from '../fmtGems';
-import { gemsColors } from '../gemsColors';
 
 /** A balance, null when there is none to show. */
 export function GemsCapsule({ gems }: { gems: number | null }) {

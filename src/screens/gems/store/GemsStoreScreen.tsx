@@ -9,8 +9,8 @@ import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { gemsColors } from '@/ui/theme/gemsColors';
 
-import { gemsColors } from '../gemsColors';
 import { useGemsBalance, useGemsSession } from '../gemsSession';
 import { BoughtSheet } from './BoughtSheet';
 import { GemsCapsule } from './GemsCapsule';

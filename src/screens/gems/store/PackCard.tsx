@@ -5,11 +5,11 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { gemsColors } from '@/ui/theme/gemsColors';
 
 import { GemPile } from '../art/GemPile';
+import { PopularRibbon } from '../art/PopularRibbon';
 import { fmtGems } from '../fmtGems';
-import { gemsColors } from '../gemsColors';
-import { PopularRibbon } from './PopularRibbon';
 import type { GemsStoreRow } from './storeRules';
 
 type PackCardProps = {
@@ -28,9 +28,6 @@ const PRICE_SKIN = {
   border: gemsColors.goldRim,
 };
 
-/** Falls on the gems. */
-const LIGHT = ['rgba(58,140,220,0.42)', 'rgba(58,140,220,0)'] as const;
-
 /** One amount of gems and its price. */
 export function PackCard({ pack, tier, featured, buyable, buying, onBuy }: PackCardProps) {
   const styles = useArcadeStyles(makeStyles);
@@ -39,7 +36,7 @@ export function PackCard({ pack, tier, featured, buyable, buying, onBuy }: PackC
   return (
     <View testID={`arcade-gems-pack-${pack.productId}`} style={styles.card}>
       <LinearGradient
-        colors={LIGHT}
+        colors={gemsColors.light}
         start={{ x: 0, y: 0.5 }}
         end={{ x: 0.8, y: 0.5 }}
         style={StyleSheet.absoluteFill}

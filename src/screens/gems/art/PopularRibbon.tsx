@@ -4,9 +4,9 @@ import Svg from 'react-native-svg';
 import { at } from '@/data/locale/arcadeCatalog';
 import { Text } from '@/ui/controls/Text';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { gemsColors } from '@/ui/theme/gemsColors';
 
-import { Shapes, type Shape } from '../art/Shapes';
-import { gemsColors } from '../gemsColors';
+import { Shapes, type Shape } from './Shapes';
 
 /** The band on a grid of 100 by 100, from edge to edge over the corner. */
 const BAND: readonly Shape[] = [
