@@ -5,6 +5,9 @@ installPackages();
 run('tsc', ['--noEmit']);
 run('eslint', ['.', '--max-warnings', '0']);
 run('prettier', ['--check', '--log-level', 'warn', '.']);
+// The second run sees the app alone, and so what only tests use.
+run('knip', []);
+run('knip', ['--production', '--include', 'files']);
 run('jest', []);
 run('node', ['--test', '--test-force-exit', 'dev/android/app.check.ts']);
 await import('./journeys.mjs');

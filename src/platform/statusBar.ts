@@ -1,1 +1,1 @@
-export { StatusBar, setStatusBarHidden } from 'expo-status-bar';
+export { StatusBar } from 'expo-status-bar';

@@ -1,3 +1,4 @@
+// Nothing calls this yet: the agent screens will.
 import { tellOwner } from '@/agent/socket/clientOptions';
 import { filledText } from '@/data/http/jsonFields';
 import { isPathSegment } from '@/data/http/pathSegment';

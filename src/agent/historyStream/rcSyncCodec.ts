@@ -148,7 +148,7 @@ function checkFrame(message: unknown): Decoded {
     : { ok: false, error: `malformed ${message.kind}` };
 }
 
-/** A frame on its own, as it may be stored. */
+/** A frame on its own, as it may be stored. @uncalled */
 export const decodeRcSyncFrameText = (text: string): Decoded => checkFrame(parse(text));
 
 /** A frame as it travels. */

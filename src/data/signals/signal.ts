@@ -1,6 +1,4 @@
-import { callListeners } from './callListeners';
-
-/** A set of listeners: what most services tell their changes with. */
+/** A set of listeners, called in the order of their subscription: what most services tell their changes with. */
 export type Signal<Values extends unknown[] = []> = {
   /** Gives back how to unsubscribe. */
   subscribe(listener: (...values: Values) => void): () => void;
@@ -24,7 +22,15 @@ export function createSignal<Values extends unknown[] = []>(): Signal<Values> {
       });
       return unsubscribe;
     },
-    // A copy: a listener that is added meanwhile waits for the next change.
-    emit: (...values) => callListeners(new Set(listeners), ...values),
+    emit(...values) {
+      // A copy: a listener that is added meanwhile waits for the next change.
+      for (const listener of [...listeners]) {
+        try {
+          listener(...values);
+        } catch {
+          // One that fails does not keep the others from hearing.
+        }
+      }
+    },
   };
 }

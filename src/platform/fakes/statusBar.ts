@@ -13,7 +13,3 @@ export function StatusBar({ hidden = false }: { hidden?: boolean }): null {
   }, [hidden]);
   return null;
 }
-
-export function setStatusBarHidden(hidden: boolean): void {
-  fakeStatusBar.hidden = hidden;
-}

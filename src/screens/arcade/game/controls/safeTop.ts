@@ -1,7 +1,7 @@
 import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 
-/** Finds out whether a page keeps clear of the status bar by itself. */
+/** Finds out whether a page keeps clear of the status bar by itself. @uncalled */
 export const SAFE_AREA_VAR_PREFIX = '--nupa-safe-';
 export const CONTENT_SAFE_AREA_VAR_PREFIX = '--nupa-content-safe-';
 export const SAFE_TOP_VAR = `${CONTENT_SAFE_AREA_VAR_PREFIX}top`;

@@ -9,6 +9,7 @@ import { RateBucket } from './rateBucket';
 
 /** Calls by which a page asks for something that only the device can do. Only haptics are served. */
 export const ARTIFACT_BRIDGE_TAG = 'talvo.artifact.v1';
+/** @uncalled */
 export const ARTIFACT_CAPS = ['haptic', 'keepAwake', 'fullscreen', 'share'] as const;
 export const SHARE_FIELD_MAX = 1024;
 

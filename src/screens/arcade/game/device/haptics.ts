@@ -40,13 +40,20 @@ export function prepareTier(tier: HapticTier): void {
   }
 }
 
+/** @uncalled */
 export const warmupHaptics = (): void => HAPTIC_STYLES.forEach(prepareTier);
 
 const notify = (notice: HapticNotice) => () => void attempt((device) => device.notify(notice));
 
+/** @uncalled */
 export const tapLight = (): boolean => impactTier('light');
+/** @uncalled */
 export const impactMedium = (): boolean => impactTier('medium');
+/** @uncalled */
 export const selection = (): void => void attempt((device) => device.select());
+/** @uncalled */
 export const notifySuccess = notify('success');
+/** @uncalled */
 export const notifyWarning = notify('warning');
+/** @uncalled */
 export const notifyError = notify('error');

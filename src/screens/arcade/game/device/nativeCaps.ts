@@ -20,6 +20,7 @@ export function firstPartyGameHaptic(style: HapticTier, enabled: boolean): Nativ
   return impactTier(style) ? done : failed('haptics-unavailable');
 }
 
+/** @uncalled */
 export const nativeHaptic = (style: HapticTier): NativeCapResult =>
   firstPartyGameHaptic(style, isTfInternal());
 
@@ -32,9 +33,12 @@ export function nativeKeepAwake(on: boolean): NativeCapResult {
   }
 }
 
+/** @uncalled */
 export const releaseKeepAwake = (): void => void nativeKeepAwake(false);
 
+/** @uncalled */
 export const nativeFullscreen = (on: boolean): NativeCapResult =>
   requestFullscreenStage(on).ok ? done : failed('no artifact stage registered');
 
+/** @uncalled */
 export const nativeFullscreenState = fullscreenStageState;

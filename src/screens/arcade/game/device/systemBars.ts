@@ -13,6 +13,7 @@ function navigationBar(): NavigationBar | null {
   return found;
 }
 
+/** @uncalled */
 export const immersiveBarsAvailable = (): boolean => navigationBar() !== null;
 
 export async function setNavigationBarHidden(hidden: boolean): Promise<ImmersiveOutcome> {

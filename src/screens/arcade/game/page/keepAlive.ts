@@ -15,6 +15,7 @@ type FeedOrientation = 'portrait' | 'landscape' | 'auto';
 
 export const KEEP_ALIVE_TTL_MS = 600_000;
 export const KEEP_ALIVE_BACKGROUND_GRACE_MS = 60_000;
+/** @uncalled */
 export const KEEP_ALIVE_MAX_PARKED = 1;
 export const DEFAULT_FEED_ORIENTATION: FeedOrientation = 'auto';
 
@@ -58,6 +59,7 @@ export function reapKeepAlive(
 export const normalizeFeedOrientation = (value: unknown): FeedOrientation =>
   value === 'portrait' || value === 'landscape' ? value : 'auto';
 
+/** @uncalled */
 export function stageOrientationOf(stage: {
   isGame: boolean;
   fullscreen: boolean;

@@ -151,6 +151,7 @@ export const HANDOFF_ALARM_THRESHOLD = 3;
 let failuresInARow = 0;
 let isAlarmRaised = false;
 
+/** @uncalled */
 export const consecutiveHandoffFailures = (): number => failuresInARow;
 
 export function noteSyncOutcome(ok: boolean): { consecutiveFailures: number; alarm: boolean } {

@@ -49,6 +49,7 @@ export function handleAnalyticsMessage(
   if (name) track(name, { ...props, game: gameKey });
 }
 
+/** @uncalled */
 export const buildAnalyticsDeliverJs = (payload: Record<string, unknown>): string =>
   answerScript('window.__ANALYTICS__', '_deliver', [payload], { tag: ANALYTICS_TAG, ...payload });
 

@@ -5,7 +5,7 @@ import type { PixelProps } from '@/data/telemetry/pixelQuery';
 
 /** Turns what a game page tells of its play into pixels, and keeps a chatty page within bounds. */
 export const GAME_EVENT_TYPE = 'Game';
-/** The experiments travel under their own name and in this numbered place. */
+/** The experiments travel under their own name and in this numbered place. @uncalled */
 export const GAME_EXPERIMENTS_SLOT = 'param6';
 
 const PIXELS_PER_WINDOW = 20;
