@@ -53,6 +53,13 @@ async function openWorld() {
       const data = { platform: 'pgs', payload: { serverAuthCode: 'player' } };
       return (await control.post('/dovex/auth/platform', { data })).json();
     },
+    /** The code that was last sent to a phone, as the gateway's console shows it. */
+    async smsCode(phone: string): Promise<string> {
+      const { codes }: { codes: { phone: string; code: string }[] } = await (
+        await control.get('/__dev/sms')
+      ).json();
+      return codes.findLast((sent) => sent.phone === phone)?.code ?? '';
+    },
     clearLog: () => change('DELETE', 'log'),
 
     /** The requests for a path of the gateway, in order of arrival. */

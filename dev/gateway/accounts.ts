@@ -9,6 +9,9 @@ export type User = {
   accountId?: string;
   displayName?: string;
   phone?: string;
+  email?: string;
+  /** When its deletion was asked for. It can be taken back until `DELETION_GRACE_MS` later. */
+  deletedAt?: number;
   prefs: Record<string, string>;
 };
 
@@ -21,7 +24,9 @@ export type Accounts = {
   owners: Map<string, User>;
 };
 
-export const SESSION_LIFETIME_MS = 7 * 24 * 60 * 60 * 1000;
+const DAY_MS = 24 * 60 * 60 * 1000;
+export const SESSION_LIFETIME_MS = 7 * DAY_MS;
+export const DELETION_GRACE_MS = 30 * DAY_MS;
 
 export function createAccounts(): Accounts {
   return { users: new Map(), sessions: new Map(), owners: new Map() };
@@ -31,10 +36,15 @@ export function isGuest(user: User): boolean {
   return user.accountId === undefined;
 }
 
-/** The user who holds this proof, made on first sight. */
-export function findOrAddUser(accounts: Accounts, kind: 'guest' | 'pgs' | 'phone', proof: string) {
+type UserKind = 'guest' | 'pgs' | 'phone' | 'email';
+
+const isGone = ({ deletedAt }: User): boolean =>
+  deletedAt !== undefined && deletedAt + DELETION_GRACE_MS <= Date.now();
+
+/** The user who holds this proof, made on first sight and after a deletion that is final. */
+export function findOrAddUser(accounts: Accounts, kind: UserKind, proof: string) {
   const known = accounts.owners.get(`${kind}:${proof}`);
-  if (known) return { user: known, isNew: false };
+  if (known && !isGone(known)) return { user: known, isNew: false };
   const user: User = { id: `${kind}:${randomBytes(8).toString('hex')}`, prefs: {} };
   if (kind !== 'guest') user.accountId = randomUUID();
   accounts.users.set(user.id, user);
@@ -47,6 +57,20 @@ export function openSession(accounts: Accounts, user: User, isNew: boolean): str
   const token = `vzs_${randomBytes(32).toString('base64url')}`;
   accounts.sessions.set(token, { user, isNew, expiresAt: Date.now() + SESSION_LIFETIME_MS });
   return token;
+}
+
+/** For sign-ins that somebody does by hand: they also bring back an account that is being deleted. */
+export function signInUser(accounts: Accounts, kind: 'phone' | 'email', proof: string) {
+  const found = findOrAddUser(accounts, kind, proof);
+  found.user[kind] = proof;
+  found.user.deletedAt = undefined;
+  return { ...found, token: openSession(accounts, found.user, found.isNew) };
+}
+
+export function closeSessionsOf(accounts: Accounts, user: User): void {
+  for (const [token, session] of accounts.sessions) {
+    if (session.user === user) accounts.sessions.delete(token);
+  }
 }
 
 export function findSession(accounts: Accounts, token: string): Session | undefined {

@@ -55,6 +55,11 @@ export const controlRoutes: Route[] = [
     },
   },
   {
+    method: 'GET',
+    path: '/__dev/sms',
+    answer: (world) => json(200, { codes: world.sms.printed }),
+  },
+  {
     method: 'PATCH',
     path: '/__dev/games/:slug',
     answer: (world, request, slug) => {

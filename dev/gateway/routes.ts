@@ -1,6 +1,7 @@
 import { artifactRoutes } from './artifacts.ts';
 import { controlRoutes } from './control.ts';
 import { deskRoutes } from './desk.ts';
+import { deviceSignInRoutes } from './deviceSignIn.ts';
 import { experimentRoutes } from './experiments.ts';
 import { gemRoutes } from './gems.ts';
 import { gameRoutes } from './games.ts';
@@ -10,6 +11,7 @@ import { modelRoutes } from './models.ts';
 import { playAuthorizeRoutes } from './playAuthorize.ts';
 import { prefetchRoutes } from './prefetch.ts';
 import { purchaseRoutes } from './purchases.ts';
+import { pushRoutes } from './push.ts';
 import type { Route } from './router.ts';
 import { settingsRoutes } from './settings.ts';
 import { signInRoutes } from './signIn.ts';
@@ -23,6 +25,7 @@ export const gatewayRoutes: Route[] = [
   ...artifactRoutes,
   ...controlRoutes,
   ...deskRoutes,
+  ...deviceSignInRoutes,
   ...experimentRoutes,
   ...gameRoutes,
   ...gemRoutes,
@@ -32,6 +35,7 @@ export const gatewayRoutes: Route[] = [
   ...playAuthorizeRoutes,
   ...prefetchRoutes,
   ...purchaseRoutes,
+  ...pushRoutes,
   ...settingsRoutes,
   ...signInRoutes,
   ...smsRoutes,

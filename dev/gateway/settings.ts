@@ -7,6 +7,7 @@ function settingsOf(user: User) {
   return {
     identity: {
       phone: user.phone,
+      email: user.email,
       displayName: user.displayName,
       provider: user.id.slice(0, user.id.indexOf(':')),
       tier: 'free',

@@ -1,14 +1,17 @@
 import {
   bearerToken,
+  closeSessionsOf,
   findOrAddUser,
   findSession,
   isGuest,
   openSession,
   sessionOf,
+  userOf,
 } from './accounts.ts';
 import type { User } from './accounts.ts';
 import { mergeWallet } from './gems.ts';
 import { fieldsOf, invalidRequest, json, textOf, unauthorized } from './http.ts';
+import { forgetPushOf } from './push.ts';
 import type { Route } from './router.ts';
 import type { World } from './state.ts';
 
@@ -43,6 +46,8 @@ export const signInRoutes: Route[] = [
       if (fields.platform !== 'pgs' || authCode === undefined) return invalidRequest();
       // No games platform stands behind this gateway, so the code itself names the player.
       const { user, isNew } = findOrAddUser(world.accounts, 'pgs', authCode);
+      // Nobody has asked for the account back: the platform signs in by itself.
+      if (user.deletedAt !== undefined) return json(403, { error: 'account_deleted' });
       user.displayName = textOf(fields.displayName)?.trim() ?? user.displayName;
       adoptGuest(world, fields.guestToken, user);
       return json(200, {
@@ -67,10 +72,20 @@ export const signInRoutes: Route[] = [
     path: '/dovex/auth/logout',
     answer: (world, request) => {
       if (!sessionOf(world, request)) return unauthorized();
-      return json(200, {
-        ok: true,
-        revoked: world.accounts.sessions.delete(bearerToken(request)),
-      });
+      const token = bearerToken(request);
+      forgetPushOf(world.pushDevices, token);
+      return json(200, { ok: true, revoked: world.accounts.sessions.delete(token) });
+    },
+  },
+  {
+    method: 'POST',
+    path: '/dovex/auth/account/delete',
+    answer: (world, request) => {
+      const user = userOf(world, request);
+      if (!user || isGuest(user)) return unauthorized();
+      user.deletedAt = Date.now();
+      closeSessionsOf(world.accounts, user);
+      return json(200, { ok: true });
     },
   },
 ];

@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { findOrAddUser, openSession } from './accounts.ts';
+import { signInUser } from './accounts.ts';
 import { fieldsOf, json, textOf } from './http.ts';
 import type { Route } from './router.ts';
 import { adoptGuest } from './signIn.ts';
@@ -10,7 +10,11 @@ type SmsCode = { code: string; expiresAt: number; attemptsLeft: number };
 /** What one phone number has waiting, and when it was last busy. */
 type Phone = { pending?: SmsCode; sends: number[]; attempts: number[] };
 
-type Sms = Map<string, Phone>;
+type Sms = {
+  phones: Map<string, Phone>;
+  /** What the console has shown, the newest last. */
+  printed: { phone: string; code: string }[];
+};
 
 /** Fictional numbers that always get the same code. Given when the gateway starts, never built in. */
 export type TestLogin = { phones: readonly string[]; code: string };
@@ -22,12 +26,12 @@ const SENDS_PER_WINDOW = 5;
 const ATTEMPTS_PER_WINDOW = 15;
 
 export function createSms(): Sms {
-  return new Map();
+  return { phones: new Map(), printed: [] };
 }
 
 function phoneOf(sms: Sms, number: string): Phone {
-  const phone = sms.get(number) ?? { sends: [], attempts: [] };
-  sms.set(number, phone);
+  const phone = sms.phones.get(number) ?? { sends: [], attempts: [] };
+  sms.phones.set(number, phone);
   return phone;
 }
 
@@ -67,7 +71,10 @@ export const smsRoutes: Route[] = [
         expiresAt: Date.now() + SMS_CODE_LIFETIME_MS,
         attemptsLeft: ATTEMPTS_PER_CODE,
       };
-      if (testCode === undefined) world.print(`SMS code for ${number}: ${code}`);
+      if (testCode === undefined) {
+        world.print(`SMS code for ${number}: ${code}`);
+        world.sms.printed.push({ phone: number, code });
+      }
       return json(200, { ok: true });
     },
   },
@@ -99,10 +106,9 @@ export const smsRoutes: Route[] = [
       if (given !== pending.code) return refuse(400, 'otp_invalid', 'Wrong code');
       phone.pending = undefined;
 
-      const { user, isNew } = findOrAddUser(world.accounts, 'phone', number);
-      user.phone = number;
+      const { user, token } = signInUser(world.accounts, 'phone', number);
       adoptGuest(world, fields.guestToken, user);
-      return json(200, { token: openSession(world.accounts, user, isNew) });
+      return json(200, { token });
     },
   },
 ];

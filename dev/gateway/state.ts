@@ -1,12 +1,14 @@
 import path from 'node:path';
 import { createAccounts } from './accounts.ts';
 import { createOutcomes } from './desk.ts';
+import { createDeviceSignIns } from './deviceSignIn.ts';
 import { createFaults } from './faults.ts';
 import { createGames } from './games.ts';
 import { createGems } from './gems.ts';
 import type { Hosts } from './hosts.ts';
 import { createLikes } from './likes.ts';
 import { createPurchases } from './purchases.ts';
+import { createPushDevices } from './push.ts';
 import { createRequestLog } from './requestLog.ts';
 import { createSms } from './sms.ts';
 import type { TestLogin } from './sms.ts';
@@ -48,6 +50,7 @@ export function createState(setting: Setting) {
     ...setting,
     accounts: createAccounts(),
     compressedFiles: createCompressedFiles(),
+    deviceSignIns: createDeviceSignIns(),
     faults: createFaults(),
     games: createGames(),
     gems: createGems(),
@@ -55,6 +58,7 @@ export function createState(setting: Setting) {
     log: createRequestLog(),
     outcomes: createOutcomes(),
     purchases: createPurchases(),
+    pushDevices: createPushDevices(),
     sms: createSms(),
     sockets: createSockets(),
     standIns: createStandIns(),

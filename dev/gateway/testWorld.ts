@@ -38,6 +38,7 @@ export async function startTestWorld(appDir = 'no-build', testLogin?: TestLogin)
   /** Rejects when the connection breaks before the answer. */
   function call(path: string, options: CallOptions = {}): Promise<Answer> {
     const { method = 'GET', host = 'gateway', token, headers, body } = options;
+    const sent = body === undefined ? '' : JSON.stringify(body);
     return new Promise((resolve, reject) => {
       const outgoing = openRequest(
         {
@@ -48,6 +49,8 @@ export async function startTestWorld(appDir = 'no-build', testLogin?: TestLogin)
           agent: false,
           headers: {
             host: hostOf(host),
+            // Without it a DELETE has no body.
+            'content-length': Buffer.byteLength(sent),
             ...(token ? { authorization: `Bearer ${token}` } : null),
             ...headers,
           },
@@ -65,7 +68,7 @@ export async function startTestWorld(appDir = 'no-build', testLogin?: TestLogin)
         },
       );
       outgoing.on('error', reject);
-      outgoing.end(body === undefined ? undefined : JSON.stringify(body));
+      outgoing.end(sent);
     });
   }
 
