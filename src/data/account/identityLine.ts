@@ -1,5 +1,8 @@
-import { requestGateway } from '@/data/http/gatewayRequest';
-import { isRecord } from '@/data/http/jsonFields';
+import { useEffect, useState } from 'react';
+
+import { useLocale } from '@/data/locale/locale';
+
+import { fetchSettingsResult, type AccountIdentity } from './accountSettings';
 
 /** Who is signed in, in one short line. */
 export type IdentityLine =
@@ -10,9 +13,6 @@ export type IdentityLine =
   | { kind: 'failed' };
 
 export const IDENTITY_LINE_TIMEOUT_MS = 8000;
-
-const trimmed = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');
-const fieldsOf = (value: unknown): Record<string, unknown> => (isRecord(value) ? value : {});
 
 /** Hides all but the country code and the last four digits. */
 export function maskPhone(phone: string = ''): string {
@@ -29,14 +29,16 @@ function countryCode(text: string, digits: string): string {
   return digits.length - length < 7 ? '' : digits.slice(0, length);
 }
 
-/** From the account's settings. The name that the user chose goes first. */
-export function identityLineOf(settings: Record<string, unknown>): IdentityLine {
-  const identity = fieldsOf(settings.identity);
-  const name = trimmed(fieldsOf(settings.prefs).displayName) || trimmed(identity.displayName);
+/** The name that the user chose goes first. */
+export function identityLineOf(
+  identity: AccountIdentity = {},
+  preferredName: string = '',
+): IdentityLine {
+  const name = preferredName.trim() || identity.displayName?.trim();
   if (name) return { kind: 'name', text: name };
-  const phone = trimmed(identity.phone);
+  const phone = identity.phone?.trim();
   if (phone) return { kind: 'phone', text: maskPhone(phone) };
-  const email = trimmed(identity.email);
+  const email = identity.email?.trim();
   return email ? { kind: 'email', text: email } : { kind: 'unknown' };
 }
 
@@ -44,12 +46,29 @@ export const identityLineText = (line: IdentityLine): string | null =>
   'text' in line ? line.text : null;
 
 export async function loadArcadeIdentityLine(token: string): Promise<IdentityLine> {
-  if (!token) return { kind: 'signed_out' };
-  const answer = await requestGateway('/dovex/settings', {
-    bearer: token,
-    timeoutMs: IDENTITY_LINE_TIMEOUT_MS,
-  });
-  if (answer.kind !== 'answer') return { kind: 'failed' };
-  if (answer.status === 401) return { kind: 'signed_out' };
-  return answer.ok ? identityLineOf(answer.body) : { kind: 'failed' };
+  const result = await fetchSettingsResult(token, { timeoutMs: IDENTITY_LINE_TIMEOUT_MS });
+  if (result.kind !== 'ok') return { kind: result.kind };
+  return identityLineOf(result.settings.identity, result.settings.prefs.displayName);
+}
+
+/**
+ * The line of this session, null until it is known. It is asked for whenever `isShown` turns true, and for
+ * each language. A later failure leaves it as it was.
+ */
+export function useIdentityLine(token: string, isShown: boolean = true): IdentityLine | null {
+  const locale = useLocale();
+  const [told, setTold] = useState<{ token: string; line: IdentityLine }>();
+
+  useEffect(() => {
+    if (!token || !isShown) return;
+    let isLatest = true;
+    void loadArcadeIdentityLine(token).then((line) => {
+      if (isLatest && line.kind !== 'failed') setTold({ token, line });
+    });
+    return () => {
+      isLatest = false;
+    };
+  }, [token, isShown, locale]);
+
+  return told?.token === token ? told.line : null;
 }

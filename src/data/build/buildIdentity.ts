@@ -18,6 +18,13 @@ const trimmedText = (value: unknown): string | null =>
 export const installedBuildNumber = (): string | null =>
   trimmedText(readOrNull(() => appInfo.buildNumber()));
 
+/** The installed app's version and build, as "2.3.0 (57)"; null where no app is installed. */
+export function installedVersionLine(): string | null {
+  const version = trimmedText(readOrNull(() => appInfo.version()));
+  const build = installedBuildNumber();
+  return version && build ? `${version} (${build})` : version;
+}
+
 export function currentUpdateId(): string | null {
   const id = readOrNull(() => UpdatesMod?.updateId);
   return typeof id === 'string' && id !== '' ? id : null;

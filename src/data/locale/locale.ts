@@ -54,12 +54,19 @@ export function deviceLanguage(): string {
   return 'en';
 }
 
+/** What the app speaks on this device by itself. */
+export const deviceLocaleTag = (): Locale => resolveLocaleTag(deviceLanguage());
+
+/** The language's name in itself. */
+export const endonymOf = (tag: string): string =>
+  SUPPORTED_LOCALES.find((locale) => locale.tag === tag)?.endonym ?? tag;
+
 function storedPick(): Locale | null {
   const pick = kvGet(KV_KEYS.localePick);
   return isLocale(pick) ? pick : null;
 }
 
-let current = storedPick() ?? resolveLocaleTag(deviceLanguage());
+let current = storedPick() ?? deviceLocaleTag();
 const { subscribe, emit: broadcastLocale } = createSignal();
 export const subscribeLocale = subscribe;
 
@@ -90,7 +97,7 @@ export function clearLocalePick(): void {
 /** Follows the device again from now on. */
 export function resetLocaleToDevice(): Locale {
   clearLocalePick();
-  current = resolveLocaleTag(deviceLanguage());
+  current = deviceLocaleTag();
   broadcastLocale();
   return current;
 }

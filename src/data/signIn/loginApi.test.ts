@@ -103,14 +103,14 @@ describe('a sign-in that fails leaves the session before it', () => {
       {},
       { messageKey: 'autherr.otpInvalid' },
     ],
-    ['no token', { body: { token: 7 } }, {}, { messageKey: 'http.200' }],
+    ['no token', { body: { token: 7 } }, {}, { message: '' }],
     [
       'a refused token',
       { body: { token: 'new' } },
       { status: 401 },
       { messageKey: 'autherr.codeIncorrect' },
     ],
-    ['no network', 'no network', {}, { message: 'Network request failed' }],
+    ['no network', 'no network', {}, { messageKey: 'login.networkError' }],
   ])('%s', async (_name, verified, introspected, result) => {
     for (const [identity, token] of [
       ['guest:1', 'old'],
@@ -136,7 +136,7 @@ describe('a sign-in that fails leaves the session before it', () => {
     jest
       .requireActual<typeof import('@/data/session/tokenStorage')>('@/data/session/tokenStorage')
       .setSessionPersistence(storage);
-    await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: false, message: 'disk full' });
+    await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: false, message: '' });
     await expect(app.adoptRealSessionToken('sso')).rejects.toThrow('disk full');
     expect(app.now()).toEqual(['guest:1', 'old']);
   });

@@ -136,13 +136,12 @@ export async function verifySmsCode({ phone, code }: SmsVerification): Promise<S
     },
     timeoutMs: SMS_TIMEOUT_MS,
   });
-  if (answer.kind === 'timeout') return { ok: false, messageKey: NETWORK_ERROR_KEY, message: '' };
-  if (answer.kind === 'network') return { ok: false, message: answer.message };
+  if (answer.kind !== 'answer') return { ok: false, messageKey: NETWORK_ERROR_KEY, message: '' };
   const token = filledText(answer.body.token);
   if (!answer.ok || !token) {
     return {
       ok: false,
-      messageKey: authErrorKey(answer.body) ?? `http.${answer.status}`,
+      messageKey: authErrorKey(answer.body),
       message: authErrorText(answer.body),
     };
   }
@@ -152,7 +151,8 @@ export async function verifySmsCode({ phone, code }: SmsVerification): Promise<S
     if (kind === 'stale') return { ok: false, stale: true };
     if (kind !== 'invalid') return { ok: true };
     return { ok: false, messageKey: 'autherr.codeIncorrect', message: '' };
-  } catch (error) {
-    return { ok: false, message: error instanceof Error ? error.message : String(error) };
+  } catch {
+    // The session could not be stored, which no message of the system would explain to anybody.
+    return { ok: false, message: '' };
   }
 }

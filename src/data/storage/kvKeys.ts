@@ -111,6 +111,9 @@ export const KV_KEYS = {
   /** Goes on with the game's key. */
   adsLevelEndsPrefix: 'ads.levelEnds',
   pushDeviceId: 'nupa.push.deviceId',
+  pushEnabled: 'nupa.push.enabled',
+
+  deletionPending: 'account.deletion.pending',
 
   // agent
   /** Who reads the task history: one id for each install. */

@@ -1,0 +1,74 @@
+import type { FakeAnswer } from '@/data/http/fakeGateway';
+import { fakeAccountLaunch } from '@/data/signIn/fakeAccountLaunch';
+
+import {
+  graceDayIndex,
+  graceExpired,
+  pendingFrom,
+  purgeDateLabel,
+  remainingDays,
+  validatePending,
+} from './deletion';
+
+const DELETE = '/dovex/auth/account/delete';
+const RECORD = 'account.deletion.pending';
+const DAY_MS = 86_400_000;
+
+const launch = (token = 'mine') => {
+  const app = fakeAccountLaunch({ token });
+  return { ...app, ...jest.requireActual<typeof import('./deletion')>('./deletion') };
+};
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('an accepted deletion is noted and signs out', async () => {
+  const app = launch();
+  app.gateway.answer(DELETE, {});
+  await expect(app.deleteAccount()).resolves.toBe('accepted');
+  const { requestedAtMs, purgeAtMs } = JSON.parse(app.stored.get(RECORD) ?? '{}');
+  expect(purgeAtMs - requestedAtMs).toBe(2_592_000_000);
+  expect(app.session.readSessionToken()).toBe('');
+});
+
+test.each<FakeAnswer>([{ status: 500 }, { status: 404 }, 'no network', 'no answer'])(
+  'the answer %j changes nothing',
+  async (answer) => {
+    jest.useFakeTimers();
+    const app = launch();
+    app.gateway.answer(DELETE, answer);
+    const result = app.deleteAccount();
+    await jest.advanceTimersByTimeAsync(10_000);
+    await expect(result).resolves.toBe('failed');
+    expect(app.stored.has(RECORD)).toBe(false);
+    expect(app.session.readSessionToken()).toBe('mine');
+  },
+);
+
+test('without a session the wish is only noted', async () => {
+  const app = launch('');
+  await expect(app.deleteAccount()).resolves.toBe('noted');
+  expect(app.readDeletionPending()).toBeDefined();
+  expect(app.gateway.requestsTo(DELETE)).toHaveLength(0);
+});
+
+test('the days of grace', () => {
+  const pending = pendingFrom(new Date(2027, 1, 3, 12).getTime());
+  const { requestedAtMs, purgeAtMs } = pending;
+  const left = [requestedAtMs, purgeAtMs - 1, purgeAtMs, purgeAtMs + DAY_MS];
+  expect(left.map((now) => remainingDays(pending, now))).toEqual([30, 1, 0, 0]);
+  expect(left.map((now) => graceExpired(pending, now))).toEqual([false, false, true, true]);
+  expect(graceDayIndex(pending, requestedAtMs + DAY_MS - 1)).toBe(0);
+  expect(graceDayIndex(pending, requestedAtMs + 40 * DAY_MS)).toBe(30);
+  expect(purgeDateLabel(pending)).toBe('2027-03-05');
+  const broken = [
+    null,
+    'x',
+    { requestedAtMs: 5, purgeAtMs: 5 },
+    { ...pending, requestedAtMs: '5' },
+  ];
+  expect(broken.map(validatePending)).toEqual(broken.map(() => undefined));
+  expect(validatePending(pending)).toEqual(pending);
+});

@@ -1,0 +1,58 @@
+import { clock } from '@/data/clock';
+import { requestGateway, type GatewayRequest } from '@/data/http/gatewayRequest';
+import { isPushEnabled, unregisterPushDevice } from '@/data/push/pushRegistration';
+import { clearSessionToken, readSessionToken } from '@/data/session/sessionStore';
+import { holdPlatformAuthAttempts } from '@/data/signIn/platformSignInTrigger';
+
+/** Ends the session at the gateway, and on this device whatever the gateway says. */
+const REVOKE_TIMEOUT_MS = 12_000;
+const UNREGISTER_TIMEOUT_MS = 3000;
+
+export type RevokeResult =
+  | { kind: 'ok'; revoked: boolean }
+  | { kind: 'failed'; reason: 'http' | 'invalid_response' | 'partial'; status: number }
+  | { kind: 'failed'; reason: 'missing_token' | 'timeout' | 'aborted' | 'network' };
+
+export async function requestSessionRevoke(
+  token: string,
+  options: Pick<GatewayRequest, 'timeoutMs' | 'signal' | 'origin'> = {},
+): Promise<RevokeResult> {
+  if (!token) return { kind: 'failed', reason: 'missing_token' };
+  const answer = await requestGateway('/dovex/auth/logout', {
+    timeoutMs: REVOKE_TIMEOUT_MS,
+    ...options,
+    method: 'POST',
+    bearer: token,
+  });
+  if (answer.kind !== 'answer') {
+    const isAborted = answer.kind === 'network' && options.signal?.aborted;
+    return { kind: 'failed', reason: isAborted ? 'aborted' : answer.kind };
+  }
+  const { status } = answer;
+  if (!answer.ok) return { kind: 'failed', reason: 'http', status };
+  const { ok, revoked, partial = false } = answer.body;
+  if (ok !== true || typeof revoked !== 'boolean' || typeof partial !== 'boolean') {
+    return { kind: 'failed', reason: 'invalid_response', status };
+  }
+  return partial ? { kind: 'failed', reason: 'partial', status } : { kind: 'ok', revoked };
+}
+
+/** "revoked" once the gateway has ended the session everywhere it was known. */
+export type SignOutOutcome = 'revoked' | 'local-only';
+
+export async function arcadeSignOut(): Promise<SignOutOutcome> {
+  const token = readSessionToken();
+  const startedMs = clock.monotonic();
+  const release = holdPlatformAuthAttempts();
+  try {
+    // The gateway lets nobody change anything with a session that has ended.
+    if (token && isPushEnabled()) await unregisterPushDevice(token, UNREGISTER_TIMEOUT_MS);
+    const timeoutMs = REVOKE_TIMEOUT_MS - (clock.monotonic() - startedMs);
+    const { kind } = await requestSessionRevoke(token, { timeoutMs });
+    // Whoever has signed in meanwhile stays.
+    if (readSessionToken() === token) await clearSessionToken();
+    return kind === 'ok' ? 'revoked' : 'local-only';
+  } finally {
+    release();
+  }
+}

@@ -1,0 +1,140 @@
+import { requestGateway } from '@/data/http/gatewayRequest';
+import { t } from '@/data/locale/coreText';
+
+/** The countries whose numbers can sign in, and what makes a typed number one that can be called. */
+export const CALLING_CODES = {
+  CN: '86',
+  US: '1',
+  HK: '852',
+  TW: '886',
+  GB: '44',
+  JP: '81',
+  SG: '65',
+  AU: '61',
+} as const;
+
+export type DialCountry = keyof typeof CALLING_CODES;
+
+export const SUPPORTED_DIAL_COUNTRIES: readonly DialCountry[] = [
+  'CN',
+  'US',
+  'HK',
+  'TW',
+  'GB',
+  'JP',
+  'SG',
+  'AU',
+];
+
+export const DEFAULT_DIAL_COUNTRY: DialCountry = 'CN';
+
+const isDialCountry = (value: string): value is DialCountry => Object.hasOwn(CALLING_CODES, value);
+
+export type DialCountryOption = {
+  country: DialCountry;
+  /** With its plus sign. */
+  callingCode: string;
+  regionLabel: string;
+  displayName: string;
+};
+
+/** The rows to choose from. Their names are in the language that the app speaks now. */
+export const countryDialOptions = (): DialCountryOption[] =>
+  SUPPORTED_DIAL_COUNTRIES.map((country) => ({
+    country,
+    callingCode: countryCallingCode(country),
+    regionLabel: country,
+    displayName: t(`region.${country}`),
+  }));
+
+export function countryCallingCode(country: string): string {
+  if (isDialCountry(country)) return `+${CALLING_CODES[country]}`;
+  throw new Error(`unsupported dial country ${country}: add it to CALLING_CODES`);
+}
+
+// --- numbers
+
+export const fullPhoneNumber = (country: string, national: string): string =>
+  countryCallingCode(country) + national.replace(/[^0-9]/g, '');
+
+/** The number as the gateway takes it; undefined for what can't be one. A typed "+" keeps its own code. */
+export function toE164(text: string, country: DialCountry = 'US'): string | undefined {
+  const typed = text.replace(/[\s().-]/g, '');
+  const number = typed.startsWith('+') ? typed : fullPhoneNumber(country, typed);
+  return /^\+[1-9][0-9]{6,14}$/.test(number) ? number : undefined;
+}
+
+// --- the country to begin with
+
+export function localeDialCountry(locale: string): DialCountry {
+  const region = locale.split(/[-_]/)[1]?.toUpperCase() ?? '';
+  return isDialCountry(region) ? region : 'US';
+}
+
+export function fallbackDialCountry(locale: string, prefersDefault = false): DialCountry {
+  if (prefersDefault) return DEFAULT_DIAL_COUNTRY;
+  const country = localeDialCountry(locale);
+  return country === 'US' && /^zh/i.test(locale) ? 'CN' : country;
+}
+
+export const effectiveDialCountry = (
+  country: DialCountry | '',
+  locale: string,
+  prefersDefault = false,
+): DialCountry => country || fallbackDialCountry(locale, prefersDefault);
+
+// --- for forms that show flags, count digits or ask where the device is; nothing here asks yet
+
+export const resolveDialCountry = (country: DialCountry | '', locale: string): DialCountry =>
+  country || localeDialCountry(locale);
+
+export function normalizeDialCountry(value: unknown): DialCountry {
+  const country = typeof value === 'string' ? value.toUpperCase() : '';
+  return isDialCountry(country) ? country : DEFAULT_DIAL_COUNTRY;
+}
+
+/** How many digits a number may have beside its calling code. */
+export const maxNationalDigits = (country: DialCountry): number =>
+  country === 'CN' ? 11 : Math.max(6, 15 - CALLING_CODES[country].length);
+
+export const looksMainlandMobile = (national: string): boolean => /^1[3-9][0-9]{9}$/.test(national);
+
+export const phoneLooksSendable = (country: DialCountry, national: string): boolean =>
+  country === 'CN' ? looksMainlandMobile(national) : national.length >= 6;
+
+export const regionOfLocaleTag = (tag: string): string =>
+  tag
+    .split(/[-_]/)
+    .slice(1)
+    .find((part) => /^[a-z]{2}$/i.test(part))
+    ?.toUpperCase() ?? '';
+
+const REGIONAL_INDICATOR_A = 0x1f1e6;
+
+/** Takes two capital letters. */
+export const countryFlagEmoji = (country: string): string =>
+  String.fromCodePoint(
+    ...Array.from(country, (letter) => REGIONAL_INDICATOR_A + letter.charCodeAt(0) - 65),
+  );
+
+/** iPhones bought in some regions have no flag for Taiwan. */
+export function flagEmojiRenderable(country: string, platform: string, locale: string): boolean {
+  if (country !== 'TW' || platform !== 'ios') return true;
+  const region = regionOfLocaleTag(locale);
+  return region ? !['CN', 'HK', 'MO'].includes(region) : !/^zh(?![a-z])/i.test(locale);
+}
+
+/** A country that the user has chosen is not changed by where the device is. */
+export const geoAutoApplyAllowed = (hasChosen: boolean): boolean => !hasChosen;
+
+export async function detectGeoCountry(
+  origin: string,
+  timeoutMs = 3000,
+): Promise<DialCountry | null> {
+  const answer = await requestGateway('/dovex/auth/geo', { origin, timeoutMs });
+  const country =
+    answer.kind === 'answer' && typeof answer.body.country === 'string'
+      ? answer.body.country.toUpperCase()
+      : '';
+  return isDialCountry(country) ? country : null;
+}
