@@ -63,7 +63,7 @@ export default function ArcadeApp() {
               <Stack.Screen
                 key={name}
                 name={name}
-                getComponent={screen}
+                component={screen}
                 initialParams={name === 'Arcade' ? { resultBreak: true, home: true } : undefined}
               />
             ))}

@@ -1,24 +1,63 @@
 import type { ComponentType } from 'react';
 
+import { brandFeatures } from '@/data/build/brands';
 import { ArcadeArtifactScreen } from '@/screens/arcade/ArcadeArtifactScreen';
 import { ArcadeFavsScreen } from '@/screens/arcade/ArcadeFavsScreen';
 import { ArcadeRecentScreen } from '@/screens/arcade/ArcadeRecentScreen';
 import { ArcadeScreen } from '@/screens/arcade/ArcadeScreen';
 import type { RouteName } from '@/screens/routes';
 
-/** A screen that few starts lead to is loaded when it is opened. */
-export const ROUTES: readonly { name: RouteName; screen: () => ComponentType }[] = [
-  { name: 'Arcade', screen: () => ArcadeScreen },
-  { name: 'Favs', screen: () => ArcadeFavsScreen },
-  { name: 'Recent', screen: () => ArcadeRecentScreen },
-  { name: 'ArcadeArtifact', screen: () => ArcadeArtifactScreen },
+import { lazyScreen } from './lazyScreen';
+
+type Route = { name: RouteName; screen: ComponentType };
+
+/** For brands whose users make games. */
+const MAKING: readonly Route[] = [
+  {
+    name: 'New',
+    screen: lazyScreen(
+      async () => (await import('@/screens/account/ArcadeNewScreen')).ArcadeNewScreen,
+    ),
+  },
+];
+
+export const ROUTES: readonly Route[] = [
+  { name: 'Arcade', screen: ArcadeScreen },
+  { name: 'Favs', screen: ArcadeFavsScreen },
+  { name: 'Recent', screen: ArcadeRecentScreen },
+  { name: 'ArcadeArtifact', screen: ArcadeArtifactScreen },
+  {
+    name: 'ArcadeSignIn',
+    screen: lazyScreen(
+      async () => (await import('@/screens/signIn/ArcadeSignInScreen')).ArcadeSignInScreen,
+    ),
+  },
+  {
+    name: 'Account',
+    screen: lazyScreen(
+      async () => (await import('@/screens/account/ArcadeAccountScreen')).ArcadeAccountScreen,
+    ),
+  },
+  {
+    name: 'ArcadeDeleteAccount',
+    screen: lazyScreen(
+      async () =>
+        (await import('@/screens/account/ArcadeDeleteAccountScreen')).ArcadeDeleteAccountScreen,
+    ),
+  },
   {
     name: 'ArcadeGemsStore',
-    screen: () => require('@/screens/gems/store/GemsStoreScreen').GemsStoreScreen,
+    screen: lazyScreen(
+      async () => (await import('@/screens/gems/store/GemsStoreScreen')).GemsStoreScreen,
+    ),
   },
   {
     name: 'ArcadeGemsPurchaseHistory',
-    screen: () =>
-      require('@/screens/gems/history/GemsPurchaseHistoryScreen').GemsPurchaseHistoryScreen,
+    screen: lazyScreen(
+      async () =>
+        (await import('@/screens/gems/history/GemsPurchaseHistoryScreen'))
+          .GemsPurchaseHistoryScreen,
+    ),
   },
+  ...(brandFeatures.arcadeMakeEntry ? MAKING : []),
 ];

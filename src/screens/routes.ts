@@ -3,6 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback } from 'react';
 
 import type { GemsReturnTarget } from '@/data/gems/gemsReturnTarget';
+import type { LegalDoc } from '@/data/legal/legalDirectUrl';
 
 /** The parameters of each route. One that comes from a link arrives as text. */
 export type RootRoutes = {
@@ -13,8 +14,11 @@ export type RootRoutes = {
   ArcadeArtifact: { artifactId: string };
   ArcadeSignIn: undefined;
   Account: undefined;
+  ArcadeDeleteAccount: undefined;
   ArcadeGemsStore: { source: 'game' | 'account' | 'pill'; returnTo?: GemsReturnTarget };
   ArcadeGemsPurchaseHistory: undefined;
+  ArcadeTasks: undefined;
+  ArcadeLegal: { doc: LegalDoc };
 };
 
 export type RouteName = keyof RootRoutes;

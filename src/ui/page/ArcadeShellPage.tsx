@@ -2,6 +2,7 @@ import { useNavigation, type ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback, type ReactNode } from 'react';
 import {
+  KeyboardAvoidingView,
   Pressable,
   ScrollView,
   Text,
@@ -101,16 +102,18 @@ export function ArcadeShellPage({
           {isList ? (
             children
           ) : (
-            <ScrollView
-              showsVerticalScrollIndicator={false}
-              keyboardShouldPersistTaps="handled"
-              contentContainerStyle={[
-                styles.scroll,
-                { paddingBottom: insets.bottom + theme.m.space8 },
-              ]}
-            >
-              {children}
-            </ScrollView>
+            <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
+              <ScrollView
+                showsVerticalScrollIndicator={false}
+                keyboardShouldPersistTaps="handled"
+                contentContainerStyle={[
+                  styles.scroll,
+                  { paddingBottom: insets.bottom + theme.m.space8 },
+                ]}
+              >
+                {children}
+              </ScrollView>
+            </KeyboardAvoidingView>
           )}
         </View>
       </SwipeBackHost>

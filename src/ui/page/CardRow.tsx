@@ -64,7 +64,7 @@ export function CardRow({
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
     row: { flexWrap: 'wrap', columnGap: m.space3 },
-    way: { minHeight: size.tapFloor },
+    way: { alignContent: 'center', minHeight: size.tapFloor, paddingTop: 0 },
     label: { flexShrink: 1 },
     value: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
   });

@@ -1,0 +1,85 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { identityLineText, useIdentityLine } from '@/data/account/identityLine';
+import { arcadeSignOut } from '@/data/account/signOut';
+import { at } from '@/data/locale/arcadeCatalog';
+import { readPlatformIdentity } from '@/data/session/sessionKind';
+import { readLoginProvider, type LoginProvider } from '@/data/session/sessionStore';
+import { useOpenRoute } from '@/screens/routes';
+import { Button } from '@/ui/controls/Button';
+import { Text } from '@/ui/controls/Text';
+import { Card } from '@/ui/page/Card';
+import { CardRow } from '@/ui/page/CardRow';
+
+const METHOD_KEYS = {
+  apple: 'arcade.me.loginMethodApple',
+  google: 'arcade.me.loginMethodGoogle',
+  wechat: 'arcade.me.loginMethodWechat',
+} as const satisfies Record<LoginProvider, string>;
+
+/** Who is signed in, with the ways out; for a guest, the way in. The token is a signed-in user's. */
+export function AccountCard({ token }: { token: string }) {
+  return (
+    <Card testID="arcade-me-account" title={at('arcade.me.accountTitle')}>
+      {token ? <SignedIn token={token} /> : <SignedOut />}
+    </Card>
+  );
+}
+
+function SignedIn({ token }: { token: string }) {
+  const openRoute = useOpenRoute();
+  const line = useIdentityLine(token, useIsFocused());
+  const [isLeaving, setLeaving] = useState(false);
+  const name = (line && identityLineText(line)) ?? readPlatformIdentity();
+  const provider = readLoginProvider();
+
+  async function signOut(): Promise<void> {
+    setLeaving(true);
+    await arcadeSignOut();
+    setLeaving(false);
+  }
+
+  return (
+    <>
+      <CardRow
+        label={at('arcade.me.accountSignedInLabel')}
+        value={name ?? at('arcade.me.accountSignedInUnknown')}
+        valueTestID="arcade-me-identity"
+      />
+      {provider && (
+        <CardRow
+          testID="arcade-me-login-method"
+          label={at('arcade.me.loginMethodLabel')}
+          value={at(METHOD_KEYS[provider])}
+        />
+      )}
+      <CardRow
+        testID="arcade-me-delete-account"
+        label={at('arcade.me.deleteAccount')}
+        onPress={() => openRoute('ArcadeDeleteAccount')}
+      />
+      <Button
+        testID="arcade-me-signout"
+        kind="secondary"
+        label={at(isLeaving ? 'arcade.me.signOutBusy' : 'arcade.me.signOut')}
+        busy={isLeaving}
+        onPress={signOut}
+      />
+    </>
+  );
+}
+
+function SignedOut() {
+  const openRoute = useOpenRoute();
+  return (
+    <>
+      <Text tone="secondary">{at('arcade.me.accountGuestBody')}</Text>
+      <Button
+        testID="arcade-me-signin"
+        label={at('arcade.me.signIn')}
+        onPress={() => openRoute('ArcadeSignIn')}
+      />
+    </>
+  );
+}

@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useState } from 'react';
+
+import { deleteAccount, GRACE_DAYS } from '@/data/account/deletion';
+import { at } from '@/data/locale/arcadeCatalog';
+import type { RootRoutes } from '@/screens/routes';
+import { Button } from '@/ui/controls/Button';
+import { Text } from '@/ui/controls/Text';
+import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
+import { Card } from '@/ui/page/Card';
+import { InfoCard } from '@/ui/page/InfoCard';
+
+import { goBackToGames } from './goBackToGames';
+
+type Phase = 'consequences' | 'busy' | 'failed' | 'accepted' | 'noted';
+
+const days = { days: GRACE_DAYS };
+
+/** Tells what deleting the account means, and does it. */
+export function ArcadeDeleteAccountScreen() {
+  const navigation = useNavigation<NativeStackNavigationProp<RootRoutes>>();
+  const [phase, setPhase] = useState<Phase>('consequences');
+
+  async function confirm(): Promise<void> {
+    setPhase('busy');
+    setPhase(await deleteAccount());
+  }
+
+  if (phase === 'accepted' || phase === 'noted') {
+    return (
+      <ArcadeShellPage title={at('arcade.delete.title')}>
+        <InfoCard
+          title={at('arcade.delete.doneTitle')}
+          body={at(
+            phase === 'accepted' ? 'arcade.delete.doneBody' : 'arcade.delete.donePendingBody',
+            days,
+          )}
+        />
+        <Button
+          testID="arcade-delete-done-back"
+          label={at('arcade.shell.backToGames')}
+          onPress={() => goBackToGames(navigation)}
+        />
+      </ArcadeShellPage>
+    );
+  }
+
+  const busy = phase === 'busy';
+  return (
+    <ArcadeShellPage title={at('arcade.delete.title')}>
+      <InfoCard title={at('arcade.delete.leadTitle')} body={at('arcade.delete.leadBody')} />
+      <Card testID="arcade-delete-consequences" title={at('arcade.delete.whatGoesTitle')}>
+        <Text tone="secondary">{at('arcade.delete.whatGoesTasks')}</Text>
+        <Text tone="secondary">{at('arcade.delete.whatGoesLocal')}</Text>
+        <Text tone="secondary">{at('arcade.delete.whatGoesGrace', days)}</Text>
+      </Card>
+      {phase === 'failed' && (
+        <Text testID="arcade-delete-error" tone="negative" accessibilityRole="alert">
+          {at('arcade.iap.serviceError')}
+        </Text>
+      )}
+      <Button
+        testID="arcade-delete-confirm"
+        kind="danger"
+        label={at(busy ? 'arcade.delete.confirmBusy' : 'arcade.delete.confirm')}
+        busy={busy}
+        onPress={confirm}
+      />
+      <Button
+        testID="arcade-delete-cancel"
+        kind="quiet"
+        label={at('arcade.delete.cancel')}
+        onPress={() => navigation.goBack()}
+      />
+    </ArcadeShellPage>
+  );
+}

@@ -1,0 +1,48 @@
+import { useEffect, useSyncExternalStore } from 'react';
+
+import { gemsStoreAvailable } from '@/data/gems/gemsStore';
+import { refreshWalletBalance, subscribeWallet, walletSnapshot } from '@/data/gems/wallet';
+import { at } from '@/data/locale/arcadeCatalog';
+import { currentLocale } from '@/data/locale/locale';
+import { useOpenRoute } from '@/screens/routes';
+import { Text } from '@/ui/controls/Text';
+import { Card } from '@/ui/page/Card';
+import { CardRow } from '@/ui/page/CardRow';
+
+/** The balance, null until the gateway has told one. */
+function readGems(): number | null {
+  const { synced, gems } = walletSnapshot();
+  return synced ? gems : null;
+}
+
+/** The gems of a signed-in user, whose token this is, with the ways to more of them and to past purchases. */
+export function GemsCard({ token }: { token: string }) {
+  const openRoute = useOpenRoute();
+  const gems = useSyncExternalStore(subscribeWallet, readGems);
+  useEffect(() => {
+    if (token) void refreshWalletBalance();
+  }, [token]);
+
+  const shown = token && gems !== null ? gems.toLocaleString(currentLocale()) : '—';
+  return (
+    <Card testID="arcade-gems-me-card" title={at('arcade.gems.me.title')}>
+      <CardRow
+        testID="arcade-gems-me-row"
+        label={at('arcade.gems.me.row', { gems: shown })}
+        onPress={
+          gemsStoreAvailable()
+            ? () => openRoute('ArcadeGemsStore', { source: 'account' })
+            : undefined
+        }
+      />
+      <Text tone="secondary">{at('arcade.gems.me.body')}</Text>
+      {token !== '' && (
+        <CardRow
+          testID="arcade-gems-me-history"
+          label={at('gems.purchases.entry')}
+          onPress={() => openRoute('ArcadeGemsPurchaseHistory')}
+        />
+      )}
+    </Card>
+  );
+}

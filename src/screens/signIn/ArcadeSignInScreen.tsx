@@ -1,0 +1,124 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+
+import { resolveLoginSso } from '@/data/build/env';
+import { at } from '@/data/locale/arcadeCatalog';
+import { arcadeSsoButtons } from '@/data/signIn/sso';
+import { Button } from '@/ui/controls/Button';
+import { Text } from '@/ui/controls/Text';
+import { TextField } from '@/ui/controls/TextField';
+import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
+import { Card } from '@/ui/page/Card';
+import { InfoCard } from '@/ui/page/InfoCard';
+import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { GoogleSection } from './GoogleSection';
+import { LegalLine } from './LegalLine';
+import { PhoneFields } from './PhoneFields';
+import { useGoogleSignIn } from './useGoogleSignIn';
+import { usePhoneSignIn } from './usePhoneSignIn';
+
+/** Turns a guest into a user with an account, and leads back to where they came from. */
+export function ArcadeSignInScreen() {
+  const [error, setError] = useState<string | null>(null);
+  const { m } = useArcadeTheme();
+  const leave = useLeaveWhenSignedIn();
+  const events = { onError: setError, onSignedIn: leave };
+  const phone = usePhoneSignIn(events);
+  const google = useGoogleSignIn(events);
+  const buttons = arcadeSsoButtons({ loginSso: resolveLoginSso(), platform: 'android' });
+  const asksForCode = phone.sentTo !== undefined;
+  const submit = asksForCode ? phone.verify : phone.send;
+  const submitIfIdle = phone.busy || google.busy ? undefined : submit;
+
+  return (
+    <ArcadeShellPage title={at('arcade.signin.title')}>
+      {!asksForCode && (
+        <InfoCard title={at('arcade.signin.leadTitle')} body={at('arcade.signin.leadBody')} />
+      )}
+      <Card testID="arcade-signin-form">
+        <View style={{ gap: m.space3 }}>
+          {asksForCode ? (
+            <>
+              <Text tone="secondary">
+                {at('arcade.signin.codeSentHint', { phone: phone.sentTo })}
+              </Text>
+              <TextField
+                testID="arcade-signin-code"
+                label={at('arcade.signin.codeLabel')}
+                placeholder={at('arcade.signin.codePlaceholder')}
+                value={phone.code}
+                onChangeText={phone.setCode}
+                onSubmitEditing={submitIfIdle}
+                autoFocus
+                keyboardType="number-pad"
+                autoComplete="sms-otp"
+                textContentType="oneTimeCode"
+              />
+            </>
+          ) : (
+            <PhoneFields signIn={phone} onSubmit={submitIfIdle} />
+          )}
+          {error !== null && (
+            <Text
+              testID="arcade-signin-error"
+              tone="negative"
+              accessibilityRole="alert"
+              accessibilityLiveRegion="polite"
+            >
+              {error}
+            </Text>
+          )}
+          {asksForCode ? (
+            <>
+              <Button
+                testID="arcade-signin-verify"
+                label={at(phone.busy ? 'arcade.signin.verifying' : 'arcade.signin.verify')}
+                busy={phone.busy}
+                onPress={submitIfIdle}
+              />
+              <Button
+                testID="arcade-signin-change-phone"
+                kind="quiet"
+                label={at('arcade.signin.changePhone')}
+                disabled={phone.busy}
+                onPress={phone.changeNumber}
+              />
+            </>
+          ) : (
+            <Button
+              testID="arcade-signin-send"
+              label={at(phone.busy ? 'arcade.signin.sending' : 'arcade.signin.sendCode')}
+              busy={phone.busy}
+              onPress={submitIfIdle}
+            />
+          )}
+        </View>
+      </Card>
+      {!asksForCode && buttons.google && (
+        <GoogleSection
+          busy={google.busy}
+          disabled={phone.busy}
+          onPress={() => {
+            Keyboard.dismiss();
+            google.press();
+          }}
+        />
+      )}
+      <LegalLine />
+    </ArcadeShellPage>
+  );
+}
+
+/** Goes back one step, but only from here: what lies above is left to the user. */
+function useLeaveWhenSignedIn(): () => void {
+  const navigation = useNavigation();
+  const isOnTop = useIsFocused();
+  const [isSignedIn, setSignedIn] = useState(false);
+  useEffect(() => {
+    if (isSignedIn && isOnTop) navigation.goBack();
+  }, [isSignedIn, isOnTop, navigation]);
+  useEffect(() => () => Keyboard.dismiss(), []);
+  return () => setSignedIn(true);
+}

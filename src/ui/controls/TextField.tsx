@@ -1,0 +1,54 @@
+import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+
+import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { size } from '@/ui/tokens/tokens';
+
+import { Text } from './Text';
+
+type TextFieldProps = Omit<TextInputProps, 'style' | 'accessibilityLabel'> & { label: string };
+
+/**
+ * One line to type in, with its label above it:
+ *
+ *     <TextField
+ *       label={at('arcade.signin.phoneLabel')}
+ *       value={phone}
+ *       onChangeText={setPhone}
+ *       keyboardType="phone-pad"
+ *     />
+ */
+export function TextField({ label, ...input }: TextFieldProps) {
+  const { c } = useArcadeTheme();
+  const styles = useArcadeStyles(makeStyles);
+  return (
+    <View style={styles.field}>
+      <Text type="label" tone="secondary">
+        {label}
+      </Text>
+      <TextInput
+        {...input}
+        accessibilityLabel={label}
+        placeholderTextColor={c.textTertiary}
+        selectionColor={c.accent}
+        style={styles.input}
+      />
+    </View>
+  );
+}
+
+const makeStyles = ({ c, m, type }: ArcadeTheme) =>
+  StyleSheet.create({
+    field: { gap: m.space1 },
+    input: {
+      minHeight: Math.max(size.tapFloor, m.controlLg),
+      paddingHorizontal: m.space3,
+      paddingVertical: m.space2,
+      borderWidth: 1,
+      borderColor: c.borderStrong,
+      borderRadius: m.radiusSm,
+      backgroundColor: c.surfaceSubtle,
+      color: c.text,
+      // A browser on a phone zooms in on anything smaller.
+      fontSize: Math.max(16, type.body.fontSize),
+    },
+  });
