@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback } from 'react';
 
 import type { GemsReturnTarget } from '@/data/gems/gemsReturnTarget';
-import type { LegalDoc } from '@/data/legal/legalDirectUrl';
+import type { LegalDoc } from '@/data/legal/arcadeLegalDirectUrl';
 
 /** The parameters of each route. One that comes from a link arrives as text. */
 export type RootRoutes = {

@@ -1,5 +1,5 @@
 import { brandOverrides } from '@/data/build/brands';
-import { arcadeLegalDirectUrl, type LegalDoc } from '@/data/legal/legalDirectUrl';
+import { arcadeLegalDirectUrl, type LegalDoc } from '@/data/legal/arcadeLegalDirectUrl';
 import { openInSystemBrowser } from '@/platform/links';
 import type { OpenRoute } from '@/screens/routes';
 

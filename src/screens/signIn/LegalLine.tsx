@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
-import type { LegalDoc } from '@/data/legal/legalDirectUrl';
+import type { LegalDoc } from '@/data/legal/arcadeLegalDirectUrl';
 import { openArcadeLegal } from '@/screens/legal/openArcadeLegal';
 import { useOpenRoute } from '@/screens/routes';
 import { Text } from '@/ui/controls/Text';

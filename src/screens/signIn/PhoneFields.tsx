@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
 import { countryDialOptions } from '@/data/signIn/dialCountries';
 import { ChoiceRow } from '@/ui/controls/ChoiceRow';
-import { Text } from '@/ui/controls/Text';
+import { DropField } from '@/ui/controls/DropField';
 import { TextField } from '@/ui/controls/TextField';
-import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
-import { size } from '@/ui/tokens/tokens';
 
 import type { PhoneSignIn } from './usePhoneSignIn';
 
@@ -15,28 +13,19 @@ type PhoneFieldsProps = { signIn: PhoneSignIn; onSubmit?: () => void };
 
 /** The number, and the country that a number without its own code belongs to. */
 export function PhoneFields({ signIn, onSubmit }: PhoneFieldsProps) {
-  const styles = useArcadeStyles(makeStyles);
   const [options] = useState(countryDialOptions);
   const [isListOpen, setListOpen] = useState(false);
   const chosen = options.find(({ country }) => country === signIn.country);
-  const name = chosen?.displayName ?? signIn.country;
   return (
     <>
-      <Pressable
+      <DropField
         testID="arcade-signin-country"
-        accessibilityRole="button"
         accessibilityLabel={at('arcade.signin.country')}
-        accessibilityValue={{ text: `${name} ${chosen?.callingCode ?? ''}` }}
-        accessibilityState={{ expanded: isListOpen }}
+        text={chosen?.displayName ?? signIn.country}
+        value={chosen?.callingCode}
+        isOpen={isListOpen}
         onPress={() => setListOpen(!isListOpen)}
-        style={({ pressed }) => [styles.country, pressed && styles.pressed]}
-      >
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
-        <Text>{chosen?.callingCode}</Text>
-        <Text tone="secondary">{isListOpen ? '▴' : '▾'}</Text>
-      </Pressable>
+      />
       {isListOpen && (
         <View
           testID="arcade-signin-country-options"
@@ -72,19 +61,3 @@ export function PhoneFields({ signIn, onSubmit }: PhoneFieldsProps) {
     </>
   );
 }
-
-const makeStyles = ({ c, m }: ArcadeTheme) =>
-  StyleSheet.create({
-    country: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: m.space2,
-      minHeight: Math.max(size.tapFloor, m.controlLg),
-      paddingHorizontal: m.space3,
-      borderWidth: 1,
-      borderColor: c.borderStrong,
-      borderRadius: m.radiusSm,
-    },
-    pressed: { opacity: 0.7 },
-    name: { flex: 1 },
-  });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
-import { size } from '@/ui/tokens/tokens';
+import { size } from '@/ui/theme/shell/tokens';
 
 import { Text } from './Text';
 

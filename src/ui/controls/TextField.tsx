@@ -1,8 +1,8 @@
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
-import { size } from '@/ui/tokens/tokens';
 
+import { fieldBox } from './fieldBox';
 import { Text } from './Text';
 
 type TextFieldProps = Omit<TextInputProps, 'style' | 'accessibilityLabel'> & { label: string };
@@ -36,19 +36,14 @@ export function TextField({ label, ...input }: TextFieldProps) {
   );
 }
 
-const makeStyles = ({ c, m, type }: ArcadeTheme) =>
+const makeStyles = (theme: ArcadeTheme) =>
   StyleSheet.create({
-    field: { gap: m.space1 },
+    field: { gap: theme.m.space1 },
     input: {
-      minHeight: Math.max(size.tapFloor, m.controlLg),
-      paddingHorizontal: m.space3,
-      paddingVertical: m.space2,
-      borderWidth: 1,
-      borderColor: c.borderStrong,
-      borderRadius: m.radiusSm,
-      backgroundColor: c.surfaceSubtle,
-      color: c.text,
+      ...fieldBox(theme),
+      backgroundColor: theme.c.surfaceSubtle,
+      color: theme.c.text,
       // A browser on a phone zooms in on anything smaller.
-      fontSize: Math.max(16, type.body.fontSize),
+      fontSize: Math.max(16, theme.type.body.fontSize),
     },
   });

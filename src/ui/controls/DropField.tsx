@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+
+import { fieldBox } from './fieldBox';
+import { Text } from './Text';
+
+type DropFieldProps = {
+  /** For screen readers: what is chosen here. */
+  accessibilityLabel: string;
+  text: string;
+  /** At the field's end. */
+  value?: string;
+  isOpen: boolean;
+  onPress: () => void;
+  testID?: string;
+};
+
+/** Shows what is chosen, and opens or closes the list of `ChoiceRow`s that you put beneath it. */
+export function DropField({
+  accessibilityLabel,
+  text,
+  value,
+  isOpen,
+  onPress,
+  testID,
+}: DropFieldProps) {
+  const styles = useArcadeStyles(makeStyles);
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityValue={{ text: [text, value].filter(Boolean).join(' ') }}
+      accessibilityState={{ expanded: isOpen }}
+      onPress={onPress}
+      style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+    >
+      <Text numberOfLines={1} style={styles.text}>
+        {text}
+      </Text>
+      <Text>{value}</Text>
+      <Text tone="secondary">{isOpen ? '▴' : '▾'}</Text>
+    </Pressable>
+  );
+}
+
+const makeStyles = (theme: ArcadeTheme) =>
+  StyleSheet.create({
+    box: {
+      ...fieldBox(theme),
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.m.space2,
+    },
+    pressed: { opacity: 0.7 },
+    text: { flex: 1 },
+  });
