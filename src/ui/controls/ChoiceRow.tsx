@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
-import { size } from '@/ui/theme/shell/tokens';
+import { size } from '@/ui/theme/shell/scales';
 
 import { Text } from './Text';
 

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
 import type { ArcadeTheme } from '@/ui/theme/arcadeTheme';
-import { size } from '@/ui/theme/shell/tokens';
+import { size } from '@/ui/theme/shell/scales';
 
 /** The frame around whatever is filled in. */
 export const fieldBox = ({ c, m }: ArcadeTheme): ViewStyle => ({
