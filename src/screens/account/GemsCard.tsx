@@ -1,24 +1,19 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 
 import { gemsStoreAvailable } from '@/data/gems/gemsStore';
-import { refreshWalletBalance, subscribeWallet, walletSnapshot } from '@/data/gems/wallet';
+import { refreshWalletBalance } from '@/data/gems/wallet';
 import { at } from '@/data/locale/arcadeCatalog';
 import { currentLocale } from '@/data/locale/locale';
+import { useGemsBalance } from '@/screens/gems/gemsSession';
 import { useOpenRoute } from '@/screens/routes';
 import { Text } from '@/ui/controls/Text';
 import { Card } from '@/ui/page/Card';
 import { CardRow } from '@/ui/page/CardRow';
 
-/** The balance, null until the gateway has told one. */
-function readGems(): number | null {
-  const { synced, gems } = walletSnapshot();
-  return synced ? gems : null;
-}
-
 /** The gems of a signed-in user, whose token this is, with the ways to more of them and to past purchases. */
 export function GemsCard({ token }: { token: string }) {
   const openRoute = useOpenRoute();
-  const gems = useSyncExternalStore(subscribeWallet, readGems);
+  const gems = useGemsBalance();
   useEffect(() => {
     if (token) void refreshWalletBalance();
   }, [token]);
