@@ -36,8 +36,9 @@ const config: KnipConfig = {
   ignoreExportsUsedInFile: true,
   ignore: [
     // Their screens are being built.
-    'src/data/{gems,history}/**',
-    'src/{data/signIn/loginApi,screens/gems/fmtGems,ui/page/CardRow}.{ts,tsx}',
+    'src/data/history/**',
+    'src/data/signIn/loginApi.ts',
+    'src/ui/page/CardRow.tsx',
   ],
   ignoreDependencies: [
     // Named in settings, where they aren't seen.

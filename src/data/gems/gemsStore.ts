@@ -14,6 +14,6 @@ export const gemsStoreProductIdsFor = (brand: string): string[] =>
 
 export const GEMS_STORE_PRODUCT_IDS: readonly string[] = gemsStoreProductIdsFor(BRAND_ID);
 
-/** Nothing asks yet. */
+/** Nothing asks yet. @uncalled */
 export const isGemsStoreProductId = (id: string): boolean =>
   GEMS_STORE_PRODUCT_IDS.includes(id.trim());

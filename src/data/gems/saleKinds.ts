@@ -38,8 +38,10 @@ export type IapCatalogProduct = CatalogProduct &
     | { kind: 'subscription'; planKey: string; tier: string }
   );
 
+/** @uncalled */
 export const brandStoreSaleKinds = (): ReadonlySet<string> => brandKinds;
 
+/** @uncalled */
 export const brandUpgradeKind = (): 'subscription' | undefined =>
   brandKinds.has('subscription') ? 'subscription' : undefined;
 
@@ -52,6 +54,7 @@ export function rememberProductKinds(products: readonly IapCatalogProduct[]): vo
   }
 }
 
+/** @uncalled */
 export const dovexIapCatalogKey = (
   products: readonly IapCatalogProduct[],
   platform: string,

@@ -17,7 +17,6 @@ export const walletRefreshRejectsSession = (result: WalletRefreshResult): boolea
   result.reason === 'http' &&
   (result.status === 401 || result.status === 403);
 
-/** @uncalled */
 export const purchaseOutcomeRequiresSignIn = (outcome: {
   kind: string;
   reason?: string;

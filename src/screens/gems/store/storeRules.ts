@@ -53,7 +53,7 @@ export function gemsPurchaseHintKey(outcome: StorePurchaseOutcome): GemsStoreHin
   }
 }
 
-/** Nothing shows it yet: purchases are restored without asking. */
+/** Nothing shows it yet: purchases are restored without asking. @uncalled */
 export function gemsRestoreHintKey(outcome: RestoreOutcome): GemsStoreHint {
   if (outcome.kind === 'restored') return { key: 'arcade.gems.restored', tone: 'ok' };
   if (outcome.kind === 'failed') return { key: 'arcade.gems.restoreFailed', tone: 'err' };
