@@ -2,6 +2,7 @@ import { pageScheme, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/
 import { installGamehubFeedSession } from '@/data/games/feedClient';
 import { warmGameWebView } from '@/data/games/gamePreload';
 import { currentLiveArcadeGames, revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';
+import { installGemsStoreReplay } from '@/data/gems/purchaseReplay';
 import { installLandingSession } from '@/data/landing/landingSession';
 import {
   bootstrapSessionToken,
@@ -19,8 +20,10 @@ import { KV_KEYS, kvSet } from '@/data/storage/kv';
 import { installTelemetry } from '@/data/telemetry/lifecycleTelemetry';
 import { installPixelIdentity } from '@/data/telemetry/pixelIdentity';
 import { subscribeAppState } from '@/platform/appState';
+import { installPressGuard } from '@/platform/dragClick';
 import { installFocusRing } from '@/platform/focusRing';
 
+import { beginFirstScreen } from './firstScreen';
 import { lateStep, type StartUpStep } from './startUp';
 
 /** Whatever became of the stored session, the app wants one and a fresh list of games. */
@@ -45,14 +48,9 @@ function warmWebView(): void {
   warmGameWebView(origins);
 }
 
-/** Loads the store's library with it. */
-const replayPurchases = lateStep(() => {
-  const replay: typeof import('@/data/gems/purchaseReplay') = require('@/data/gems/purchaseReplay');
-  return replay.installGemsStoreReplay();
-});
-
 /** Before the first render, in this order: what screens find in place when they ask. */
 export const FIRST_STEPS: readonly StartUpStep[] = [
+  beginFirstScreen,
   // Nobody reads it: with one key in the store, no later launch takes itself for the first.
   () => kvSet(KV_KEYS.otaLaunchSeen, '1'),
   () => countLaunch(KV_KEYS.rvSessions),
@@ -63,6 +61,7 @@ export const FIRST_STEPS: readonly StartUpStep[] = [
   () => installGamehubFeedSession(readSessionToken),
   () => void currentLiveArcadeGames(),
   installFocusRing,
+  installPressGuard,
 ];
 
 /**
@@ -78,7 +77,8 @@ export const START_UP_STEPS: readonly StartUpStep[] = [
   () => installAppLifecycle(),
   () => afterFirstScreen(warmWebView),
   () => onForegroundReturn(() => void requestPlatformAuthAttempt('foreground')),
-  replayPurchases,
+  // Loads the store's library with it.
+  lateStep(() => installGemsStoreReplay()),
   () =>
     subscribeAppState((state) => {
       if (state === 'active') signalNetworkRecovered();

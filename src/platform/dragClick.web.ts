@@ -9,20 +9,21 @@ export function swallowDragClick(): void {
  * A long press may put another screen under the finger, and the browser would click that as the finger
  * leaves. Only what was there when the finger came down can be pressed.
  */
-let pressed: Element | null = null;
-
-window.addEventListener(
-  'pointerdown',
-  ({ target }) => {
-    pressed = target instanceof Element ? target.closest('[role="button"]') : null;
-  },
-  true,
-);
-window.addEventListener(
-  'click',
-  (event) => {
-    if (pressed && !pressed.isConnected) event.stopPropagation();
-    pressed = null;
-  },
-  true,
-);
+export function installPressGuard(): void {
+  let pressed: Element | null = null;
+  window.addEventListener(
+    'pointerdown',
+    ({ target }) => {
+      pressed = target instanceof Element ? target.closest('[role="button"]') : null;
+    },
+    true,
+  );
+  window.addEventListener(
+    'click',
+    (event) => {
+      if (pressed && !pressed.isConnected) event.stopPropagation();
+      pressed = null;
+    },
+    true,
+  );
+}

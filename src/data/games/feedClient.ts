@@ -20,12 +20,13 @@ export function gamehubFeedUrl(
   origin = resolveGatewayOrigin(),
   token = currentGamehubFeedToken(),
 ): string {
-  const url = new URL(GAMEHUB_FEED_PATH, origin);
-  url.searchParams.set('stage', arcadeStage());
   const frozenAt = storeFrozenAt();
-  if (frozenAt) url.searchParams.set('frozenAt', frozenAt);
-  if (token) url.searchParams.set('who', 'me');
-  return url.href;
+  const query = [
+    `stage=${arcadeStage()}`,
+    ...(frozenAt ? [`frozenAt=${encodeURIComponent(frozenAt)}`] : []),
+    ...(token ? ['who=me'] : []),
+  ];
+  return `${origin.replace(/\/+$/, '')}${GAMEHUB_FEED_PATH}?${query.join('&')}`;
 }
 
 export const gamehubFeedHeaders = (token = currentGamehubFeedToken()): Record<string, string> => ({

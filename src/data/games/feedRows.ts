@@ -98,16 +98,14 @@ export function landingKeysOf(value: unknown, templateKey: string): string[] {
 
 const DNS_LABEL = /^[a-z0-9](?:[a-z0-9-]{0,61}[a-z0-9])?$/;
 
+// The start reads many addresses, and the phone's `URL` is slow to load.
+const HOST = /^https?:\/\/([\w.:-]+)(?=[/?#]|$)/i;
+
 /** The game's label in an address on the play host; null for every other address. */
 export function playSlugOfPlayUrl(address: string): string | null {
   const domain = playDomain();
-  if (!domain) return null;
-  let host: string;
-  try {
-    host = new URL(address).host;
-  } catch {
-    return null;
-  }
+  const host = HOST.exec(address)?.[1]?.toLowerCase();
+  if (!domain || !host) return null;
   if (!host.startsWith('play-') || !host.endsWith(`.${domain}`)) return null;
   const slug = host.slice('play-'.length, -domain.length - 1);
   return DNS_LABEL.test(slug) ? slug : null;

@@ -1,1 +1,3 @@
 export function swallowDragClick(): void {}
+
+export function installPressGuard(): void {}

@@ -63,9 +63,15 @@ type SheetProps = {
  *     </Sheet>
  *
  * It has the scrim, the motion, the back button from the moment that `visible` is true, the focus, and
- * the room above the phone's own bar.
+ * the room above the phone's own bar. Until it is first asked for it costs a screen nothing.
  */
-export function Sheet({
+export function Sheet(props: SheetProps) {
+  const [wanted, setWanted] = useState(props.visible);
+  if (props.visible && !wanted) setWanted(true);
+  return wanted && <WantedSheet {...props} />;
+}
+
+function WantedSheet({
   visible,
   onClose,
   closeLabel,
