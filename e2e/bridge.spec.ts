@@ -33,20 +33,30 @@ test('the page finds everything in place before its own content', async ({ page 
   await expect(lab.state('remix-button')).toHaveText('hidden');
 });
 
-test('ads and reward hooks are answered, also where there are none', async ({ page }) => {
+test('a page that asks for an ad hears how it ended', async ({ page, world }) => {
   await openArcade(page);
+  await world.planAds('consent_denied', 'earned', 'dismissed', 'error_after_reward', 'no_fill');
   const lab = await openLab(page);
-  for (const placement of ['revive', 'gems-small', 'double-reward']) {
-    await lab.press(`ads-${placement}`);
-    await expect(lab.heard(`ads-${placement}`)).toContainText(
-      '"earned":false,"amount":0,"reason":"no_native_module"',
-    );
+  const answers = [
+    '"earned":false,"amount":0,"reason":"consent_denied"',
+    '"earned":true,"amount":10}',
+    '"earned":false,"amount":0,"reason":"dismissed"',
+    '"earned":true,"amount":10}',
+    '"earned":false,"amount":0,"reason":"no_fill"',
+  ];
+  for (const answer of answers) {
+    await lab.press('ads-revive');
+    await expect(lab.heard('ads-revive').last()).toContainText(answer);
   }
   await lab.press('ads-interstitial-id');
   await expect(lab.heard('ads-interstitial-id')).toContainText(
     '{"reqId":"lab_request","shown":false,"reason":"brand_off"}',
   );
+});
 
+test('a reward hook is answered on the first day too', async ({ page }) => {
+  await openArcade(page);
+  const lab = await openLab(page);
   // On the first day of an install nothing is offered yet.
   await lab.press('hooks-revive');
   await expect(lab.heard('onGrant')).toContainText(

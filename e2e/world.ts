@@ -48,6 +48,8 @@ async function openWorld() {
     setGems: (user: string, gems: number) => change('PATCH', `users/${user}`, { gems }),
     /** What the next purchases in the phone's store come to. */
     planPurchases: (...outcomes: string[]) => change('PUT', 'store', { outcomes }),
+    /** How the next ads end; the last outcome stays. */
+    planAds: (...outcomes: string[]) => change('PUT', 'ads', { outcomes }),
     /** A new account and a session of it. */
     async signInPlayer(): Promise<{ token: string; identity: string }> {
       const data = { platform: 'pgs', payload: { serverAuthCode: 'player' } };

@@ -9,6 +9,7 @@ export type StandIns = Map<string, string[]>;
 
 /** The first outcome of each is what happens as long as nobody plans anything. */
 const OUTCOMES: Record<string, [string, ...string[]]> = {
+  ads: ['earned', 'dismissed', 'no_fill', 'late', 'error_after_reward', 'consent_denied'],
   store: ['bought', 'cancelled', 'pending', 'error', 'late', 'unreported'],
 };
 

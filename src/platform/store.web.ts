@@ -1,3 +1,4 @@
+import { nextOutcome } from './localWorld';
 import type { StoreClient, StoreProduct, StorePurchase } from './store';
 
 /**
@@ -17,12 +18,6 @@ const LATE_MS = 80_000;
 
 const readShelf = (): Held[] => JSON.parse(localStorage.getItem(SHELF) ?? '[]');
 const writeShelf = (held: Held[]) => localStorage.setItem(SHELF, JSON.stringify(held));
-
-async function nextOutcome(): Promise<unknown> {
-  const { protocol, host } = globalThis.location;
-  const answer = await fetch(`${protocol}//vzk.${host}/dev/store/next`);
-  return (await answer.json()).outcome;
-}
 
 export function loadStoreClient(): StoreClient | null {
   // What was pending has been paid by the next start.
@@ -59,7 +54,7 @@ export function loadStoreClient(): StoreClient | null {
         .filter(({ purchaseToken }) => !unreported.has(purchaseToken))
         .map(purchaseOf),
     async request({ productId }) {
-      const outcome = await nextOutcome();
+      const outcome = await nextOutcome('store');
       if (outcome === 'cancelled') return fail('user-cancelled');
       if (outcome === 'error') return fail('service-error');
       const held = {

@@ -1,4 +1,3 @@
-import type { InterstitialHandle, InterstitialResult } from './adService';
 import {
   abGroupFor,
   AdsPolicy,
@@ -7,6 +6,7 @@ import {
   type AdsGroup,
   type HostInterstitialContext,
 } from './adsPolicy';
+import type { InterstitialHandle, InterstitialResult } from './interstitials';
 
 const NOON = new Date(2026, 2, 7, 12).getTime();
 

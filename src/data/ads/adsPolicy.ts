@@ -6,7 +6,8 @@ import { KV_KEYS } from '@/data/storage/kvKeys';
 import type { PixelKey } from '@/data/telemetry/eventDef';
 import type { track } from '@/data/telemetry/telemetry';
 
-import type { AdCoords, InterstitialHandle, InterstitialResult } from './adService';
+import type { AdCoords } from './adImpressions';
+import type { InterstitialHandle, InterstitialResult } from './interstitials';
 
 /** How often ads may come: across all games and launches, except for what holds for one round. */
 

@@ -1,6 +1,8 @@
+import type { AdCoords } from '@/data/ads/adImpressions';
 import { isAdPlacement, type AdPlacement } from '@/data/ads/adPlacements';
-import type { AdCoords, InterstitialResult, RewardedAdResult } from '@/data/ads/adService';
 import type { AdsPolicy } from '@/data/ads/adsPolicy';
+import type { InterstitialResult } from '@/data/ads/interstitials';
+import type { RewardedAdResult } from '@/data/ads/rewardedAds';
 import type { track } from '@/data/telemetry/telemetry';
 
 import { TEXT_OF_JS } from '@/screens/arcade/game/bridge/pageArguments';

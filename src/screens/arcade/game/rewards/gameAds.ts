@@ -1,10 +1,4 @@
-import {
-  preloadInterstitial,
-  showInterstitial,
-  showRewarded,
-  type AdCoords,
-  type InterstitialHandle,
-} from '@/data/ads/adService';
+import type { AdCoords } from '@/data/ads/adImpressions';
 import {
   abGroupFor,
   AD_EARN_GEMS_HIDDEN,
@@ -12,6 +6,12 @@ import {
   EXIT_MIN_PLAY_SECS,
   hostAutoInterstitial,
 } from '@/data/ads/adsPolicy';
+import {
+  preloadInterstitial,
+  showInterstitial,
+  type InterstitialHandle,
+} from '@/data/ads/interstitials';
+import { showRewarded } from '@/data/ads/rewardedAds';
 import { brandFeatures } from '@/data/build/brands';
 import { pushDeviceId } from '@/data/push/pushDeviceId';
 import { kvGet, kvSet } from '@/data/storage/kv';

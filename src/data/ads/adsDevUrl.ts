@@ -1,0 +1,10 @@
+import { decodeOrKeep } from '@/data/decodeOrKeep';
+
+/** Not called by any build yet: a developer's link that asks for a rewarded ad. */
+export function parseAdsDevUrl(url: string): { placement: string } | null {
+  const match = /^[a-z.]+:\/\/dev\/ads\/rewarded(?:\?(.*))?$/i.exec(url);
+  if (!match) return null;
+  const prefix = 'placement=';
+  const item = match[1]?.split('&').find((part) => part.startsWith(prefix));
+  return { placement: item === undefined ? 'revive' : decodeOrKeep(item.slice(prefix.length)) };
+}

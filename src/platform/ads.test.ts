@@ -1,0 +1,41 @@
+import { TurboModuleRegistry } from 'react-native';
+
+import { loadNativeGma } from './ads';
+
+type Hear = (event: { type: string; payload?: unknown }) => void;
+
+let mockHear: Hear;
+jest.mock('react-native-google-mobile-ads', () => ({
+  AdEventType: {
+    LOADED: 'loaded',
+    PAID: 'paid',
+    OPENED: 'opened',
+    ERROR: 'error',
+    CLOSED: 'closed',
+  },
+  RewardedAdEventType: { LOADED: 'rewarded_loaded', EARNED_REWARD: 'rewarded_earned_reward' },
+  RewardedAd: {
+    createForAdRequest: () => ({ addAdEventsListener: (hear: Hear) => (mockHear = hear) }),
+  },
+}));
+
+test("an ad's events come under their own names, others not at all", () => {
+  expect(loadNativeGma()).toBeNull();
+  jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({});
+  const heard: unknown[] = [];
+  loadNativeGma()?.createRewarded('unit', (event) => heard.push(event));
+  const reward = { amount: 1 };
+  for (const type of ['rewarded_loaded', 'opened', 'clicked', 'error', 'closed']) {
+    mockHear({ type });
+  }
+  mockHear({ type: 'rewarded_earned_reward', payload: reward });
+  mockHear({ type: 'paid', payload: 7 });
+  expect(heard).toEqual([
+    { type: 'loaded' },
+    { type: 'opened' },
+    { type: 'failed' },
+    { type: 'closed' },
+    { type: 'earned', reward },
+    { type: 'paid', payment: 7 },
+  ]);
+});
