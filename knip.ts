@@ -36,9 +36,7 @@ const config: KnipConfig = {
   ignoreExportsUsedInFile: true,
   ignore: [
     // Their screens are being built.
-    'src/data/history/**',
-    'src/data/signIn/loginApi.ts',
-    'src/ui/page/CardRow.tsx',
+    'src/data/{history,legal}/**',
   ],
   ignoreDependencies: [
     // Named in settings, where they aren't seen.

@@ -28,6 +28,7 @@ export function productNameParts(text: string = PRODUCT_NAME): ProductNameParts 
   return { text, leading: text.slice(0, blank), accent: text.slice(blank + 1) };
 }
 
+/** @uncalled */
 export const displayProductNameParts = (locale: string): ProductNameParts =>
   productNameParts(displayProductName(locale) || undefined);
 

@@ -85,6 +85,7 @@ export const effectiveDialCountry = (
 
 // --- for forms that show flags, count digits or ask where the device is; nothing here asks yet
 
+/** @uncalled */
 export const resolveDialCountry = (country: DialCountry | '', locale: string): DialCountry =>
   country || localeDialCountry(locale);
 
@@ -124,7 +125,7 @@ export function flagEmojiRenderable(country: string, platform: string, locale: s
   return region ? !['CN', 'HK', 'MO'].includes(region) : !/^zh(?![a-z])/i.test(locale);
 }
 
-/** A country that the user has chosen is not changed by where the device is. */
+/** A country that the user has chosen is not changed by where the device is. @uncalled */
 export const geoAutoApplyAllowed = (hasChosen: boolean): boolean => !hasChosen;
 
 export async function detectGeoCountry(
