@@ -10,8 +10,9 @@ export function FitText({ minimumFontScale = 0.5, ...props }: FitTextProps) {
     const node: unknown = text.current;
     if (!(node instanceof HTMLElement)) return;
     node.style.fontSize = '';
-    const scale = node.clientWidth / node.scrollWidth;
-    if (!(scale < 1)) return;
+    if (node.clientWidth >= node.scrollWidth) return;
+    // One pixel less: letters don't shrink quite evenly.
+    const scale = (node.clientWidth - 1) / node.scrollWidth;
     const size = parseFloat(getComputedStyle(node).fontSize);
     node.style.fontSize = `${Math.floor(size * Math.max(scale, minimumFontScale) * 10) / 10}px`;
   });

@@ -1,11 +1,13 @@
 import { memo, useMemo } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useOpenRoute } from '@/screens/routes';
+import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
-import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { NightWash } from '@/ui/page/NightWash';
+import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { listKeysOf } from './gameLists';
 
@@ -42,8 +44,7 @@ type GameCardProps = { game: ArcadeGame; width: number; testID: string };
 
 const GameCard = memo(function GameCard({ game, width, testID }: GameCardProps) {
   const openRoute = useOpenRoute();
-  const theme = useArcadeTheme();
-  const styles = useMemo(() => makeStyles(theme), [theme]);
+  const styles = useArcadeStyles(makeStyles);
   return (
     <Pressable
       testID={testID}
@@ -52,6 +53,7 @@ const GameCard = memo(function GameCard({ game, width, testID }: GameCardProps) 
       onPress={() => openRoute('Arcade', { play: game.key })}
       style={({ pressed }) => [styles.card, { width }, pressed && styles.pressed]}
     >
+      <NightWash />
       <ArcadeCover
         uri={arcadeCoverOf(game)}
         resizeMode="cover"
@@ -62,10 +64,10 @@ const GameCard = memo(function GameCard({ game, width, testID }: GameCardProps) 
         }}
       />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text type="bodyStrong" numberOfLines={1}>
           {game.title}
         </Text>
-        <Text numberOfLines={1} style={styles.category}>
+        <Text type="caption" tone="secondary" numberOfLines={1} style={styles.category}>
           {game.category}
         </Text>
       </View>
@@ -73,7 +75,7 @@ const GameCard = memo(function GameCard({ game, width, testID }: GameCardProps) 
   );
 });
 
-const makeStyles = ({ c, m, type }: ArcadeTheme) =>
+const makeStyles = ({ c, m }: ArcadeTheme) =>
   StyleSheet.create({
     card: {
       overflow: 'hidden',
@@ -84,6 +86,5 @@ const makeStyles = ({ c, m, type }: ArcadeTheme) =>
     },
     pressed: { opacity: 0.86 },
     texts: { gap: 2, paddingHorizontal: m.space3, paddingTop: m.space2, paddingBottom: m.space3 },
-    title: { ...type.bodyStrong, color: c.text },
-    category: { ...type.caption, color: c.textSecondary, textTransform: 'capitalize' },
+    category: { textTransform: 'capitalize' },
   });

@@ -17,7 +17,11 @@ export function GameListPage({ list, games }: GameListPageProps) {
     <ArcadeShellPage title={at(`arcade.${list}.title`)} isList={!isEmpty}>
       {isEmpty ? (
         <>
-          <InfoCard title={at(`arcade.${list}.emptyTitle`)} body={at(`arcade.${list}.emptyBody`)} />
+          <InfoCard
+            icon={list === 'favs' ? 'heart' : 'clock'}
+            title={at(`arcade.${list}.emptyTitle`)}
+            body={at(`arcade.${list}.emptyBody`)}
+          />
           <BackToGames testID={`arcade-${list}-back-to-games`} />
         </>
       ) : (

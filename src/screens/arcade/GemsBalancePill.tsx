@@ -6,6 +6,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import { useGemsBalance, useGemsSession } from '@/screens/gems/gemsSession';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
+import { FitText } from '@/platform/fitText';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { nightColors } from '@/ui/theme/nightColors';
 
@@ -64,17 +65,20 @@ export function GemsBalancePill({ size = 'md', source }: GemsBalancePillProps) {
       }
       style={[styles.pill, size === 'sm' ? styles.sm : styles.md]}
     >
-      <Text numberOfLines={1} style={[styles.label, size === 'sm' ? styles.smText : styles.mdText]}>
+      <FitText
+        minimumFontScale={0.75}
+        style={[styles.label, size === 'sm' ? styles.smText : styles.mdText]}
+      >
         {label}
         {showPlus && <Text style={styles.plus}> +</Text>}
-      </Text>
+      </FitText>
     </SpringPressable>
   );
 }
 
 const styles = StyleSheet.create({
   pill: {
-    flexShrink: 0,
+    flexShrink: 1,
     justifyContent: 'center',
     backgroundColor: nightColors.bgAt(0.62),
     borderWidth: 1,

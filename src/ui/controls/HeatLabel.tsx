@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { textColors } from '@/ui/theme/textTone';
 
 import { Text } from './Text';
 
@@ -9,11 +10,15 @@ type HeatLabelProps = { heat: string | number; type: 'overline' | 'captionStrong
 
 /** How much a game is played, after a small flame. */
 export function HeatLabel({ heat, type }: HeatLabelProps) {
-  const { c, type: ramp } = useArcadeTheme();
+  const theme = useArcadeTheme();
   return (
     <View style={styles.row}>
-      <ArcadeIcon name="flame" size={ramp[type].fontSize} color={c.accent} />
-      <Text type={type} style={{ color: c.accent }}>
+      <ArcadeIcon
+        name="flame"
+        size={theme.type[type].fontSize}
+        color={textColors(theme).positive}
+      />
+      <Text type={type} tone="positive">
         {heat}
       </Text>
     </View>

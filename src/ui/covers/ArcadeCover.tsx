@@ -36,6 +36,8 @@ function RetriedImage({ uri, onError, onLoad, ...options }: ArcadeCoverProps) {
 
   return (
     <Image
+      // The phone would let it fade in, also where it was on screen a moment ago.
+      fadeDuration={0}
       {...options}
       // A new element is what loads the address anew.
       key={load.attempt}

@@ -7,6 +7,7 @@ import { peekLandingCoverHint } from '@/data/landing/landingCoverHint';
 import { at } from '@/data/locale/arcadeCatalog';
 import { arcadeAbovePlayer } from '@/ui/theme/arcadeConstants';
 
+import { ArcadeCover } from './ArcadeCover';
 import { bundledLaunchArt } from './launchArt';
 import { VzkLaunchCover } from './VzkLaunchCover';
 
@@ -38,6 +39,8 @@ export function CoverLook({ game, slow, fade, slide }: LaunchLookProps) {
   return (
     <Animated.View testID={`arcade-launch-splash-${game.key}`} style={[styles.root, fadeStyle]}>
       <View style={[StyleSheet.absoluteFill, { backgroundColor: game.coverA }]} />
+      {/* The tapped picture stays until the larger one is there. */}
+      <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
       <VzkLaunchCover uri={arcadeCoverOf(game)} art={bundledLaunchArt(game, hint)} />
       {slow && (
         <Text

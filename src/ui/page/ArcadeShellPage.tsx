@@ -21,6 +21,7 @@ import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
 import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
 import { useArcadeStyles, useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
+import { NightWash } from './NightWash';
 import { makeArcadeShellStyles } from './shellStyles';
 
 export type ArcadeShellSkin = {
@@ -79,6 +80,7 @@ export function ArcadeShellPage({
       <StatusBar style={theme.scheme === 'dark' || skin?.bg !== undefined ? 'light' : 'dark'} />
       <SwipeBackHost testID="arcade-shell-swipe-back" enabled={swipeEnabled} onBack={leaveBySwipe}>
         <View style={[styles.screen, background, { paddingTop: insets.top }]}>
+          {skin?.bg === undefined && <NightWash />}
           <View style={styles.navbar}>
             <Pressable
               testID="arcade-shell-back"

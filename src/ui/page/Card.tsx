@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import { useArcadeStyles } from '@/ui/theme/arcadeTheme';
 
+import { NightWash } from './NightWash';
 import { makeArcadeShellStyles } from './shellStyles';
 
 type CardProps = { title?: string; children?: ReactNode; testID?: string };
@@ -19,6 +20,7 @@ export function Card({ title, children, testID }: CardProps) {
   const styles = useArcadeStyles(makeArcadeShellStyles);
   return (
     <View testID={testID} style={styles.card}>
+      <NightWash />
       {title !== undefined && (
         <Text type="bodyStrong" heading>
           {title}

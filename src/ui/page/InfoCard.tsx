@@ -1,12 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+
 import { Text } from '@/ui/controls/Text';
+import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
+import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { nightColors } from '@/ui/theme/nightColors';
 
 import { Card } from './Card';
 
-type InfoCardProps = { title: string; body: string };
+type InfoCardProps = {
+  title: string;
+  body: string;
+  /** For a page that has nothing else to show: the notice grows, with a picture above it. */
+  icon?: ArcadeIconName;
+};
 
 /** A notice: signed out, nothing here, something failed. */
-export const InfoCard = ({ title, body }: InfoCardProps) => (
-  <Card title={title}>
-    <Text tone="secondary">{body}</Text>
-  </Card>
-);
+export function InfoCard({ title, body, icon }: InfoCardProps) {
+  const styles = useArcadeStyles(makeStyles);
+  if (!icon) {
+    return (
+      <Card title={title}>
+        <Text tone="secondary">{body}</Text>
+      </Card>
+    );
+  }
+  return (
+    <Card>
+      <View style={styles.large}>
+        <View style={styles.disc}>
+          <ArcadeIcon name={icon} size={40} color={nightColors.magenta} />
+        </View>
+        <Text type="titleMd" heading style={styles.text}>
+          {title}
+        </Text>
+        <Text tone="secondary" style={styles.text}>
+          {body}
+        </Text>
+      </View>
+    </Card>
+  );
+}
+
+const makeStyles = ({ m }: ArcadeTheme) =>
+  StyleSheet.create({
+    large: { alignItems: 'center', gap: m.space3, paddingVertical: m.space8 },
+    disc: { padding: m.space5, borderRadius: 999, backgroundColor: nightColors.magentaWash },
+    text: { textAlign: 'center' },
+  });

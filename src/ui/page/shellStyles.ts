@@ -27,6 +27,7 @@ export const makeArcadeShellStyles = ({ c, m, type }: ArcadeTheme) =>
     card: {
       gap: m.space2,
       padding: m.space4,
+      overflow: 'hidden',
       backgroundColor: c.surface,
       borderColor: c.border,
       borderWidth: StyleSheet.hairlineWidth,

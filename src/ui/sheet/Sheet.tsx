@@ -16,6 +16,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFrontBackButton } from '@/platform/backButton';
 import { Text } from '@/ui/controls/Text';
 import { SELF_DRIVEN_OVERLAY_ANIMATION } from '@/ui/motion/motion';
+import { NightWash } from '@/ui/page/NightWash';
 import { solidSheet } from '@/ui/theme/arcadeColors';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
@@ -144,6 +145,7 @@ function WantedSheet({
             fades ? fade : [slide, { opacity: panelHeight > 0 ? 1 : 0 }],
           ]}
         >
+          {panelStyle === undefined && <NightWash />}
           {isBottom && <View style={styles.grab} />}
           <LastShown frozen={!visible}>
             {typeof title === 'string' ? (
@@ -187,7 +189,12 @@ function makeStyles(theme: ArcadeTheme) {
     atFoot: { justifyContent: 'flex-end' },
     inMiddle: { alignItems: 'center', justifyContent: 'center', padding: m.gutter },
     scrim: { ...StyleSheet.absoluteFill, backgroundColor: c.scrim },
-    panel: { gap: m.space4, paddingHorizontal: m.gutter, backgroundColor: solidSheet(theme) },
+    panel: {
+      gap: m.space4,
+      overflow: 'hidden',
+      paddingHorizontal: m.gutter,
+      backgroundColor: solidSheet(theme),
+    },
     footPanel: {
       paddingTop: m.space6,
       borderTopLeftRadius: m.radiusXl,

@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingTop: 10,
     paddingHorizontal: 18,
-    backgroundColor: colors.bgAt(0.98),
+    backgroundColor: colors.bg,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.line,
   },

@@ -7,6 +7,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { StatusBarShade } from '@/ui/page/StatusBarShade';
 
 import { AlsoPlay } from './AlsoPlay';
 import { DetailBar } from './DetailBar';
@@ -63,17 +64,18 @@ function DetailPage({
           <Leaderboard onChallenge={play} testIDPrefix={testIDPrefix} />
           <AlsoPlay game={game} onOpen={onOpenOther} testIDPrefix={testIDPrefix} />
         </View>
-        <SpringPressable
-          testID={`${testIDPrefix}-back`}
-          accessibilityLabel={at('arcade.nav.back')}
-          hitSlop={10}
-          pressedScale={0.9}
-          onPress={onBack}
-          style={[styles.back, { top: topInset + 12 }]}
-        >
-          <ArcadeIcon name="chevronLeft" size={20} color={colors.ink} />
-        </SpringPressable>
       </ScrollView>
+      <StatusBarShade />
+      <SpringPressable
+        testID={`${testIDPrefix}-back`}
+        accessibilityLabel={at('arcade.nav.back')}
+        hitSlop={10}
+        pressedScale={0.9}
+        onPress={onBack}
+        style={[styles.back, { top: topInset + 12 }]}
+      >
+        <ArcadeIcon name="chevronLeft" size={20} color={colors.ink} />
+      </SpringPressable>
       {error && (
         <View
           testID={`${testIDPrefix}-fav-error`}
@@ -132,7 +134,7 @@ const styles = StyleSheet.create({
     width: 32,
     height: 32,
     borderRadius: 16,
-    backgroundColor: bgAt(0.55),
+    backgroundColor: bgAt(0.8),
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.rim,
   },

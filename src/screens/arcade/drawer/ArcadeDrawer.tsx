@@ -1,14 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useMemo } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { APP_VERSION } from '@/data/build/appVersion';
 import { currentUpdateIdShort, installedBuildNumber } from '@/data/build/buildIdentity';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
-import { FitText } from '@/platform/fitText';
-import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { Text } from '@/ui/controls/Text';
+import { NightWash } from '@/ui/page/NightWash';
+import { solidSheet } from '@/ui/theme/arcadeColors';
+import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { ArcadeOtaRow } from '../updates/ArcadeOtaRow';
 import {
@@ -30,8 +31,8 @@ type ArcadeDrawerProps = {
 
 export function ArcadeDrawer({ account, topInset, onClose, onProfile, onItem }: ArcadeDrawerProps) {
   useLocale();
-  const theme = useArcadeTheme();
-  const styles = useMemo(() => makeStyles(theme), [theme]);
+  const { m } = useArcadeTheme();
+  const styles = useArcadeStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
   return (
     <View accessibilityViewIsModal style={StyleSheet.absoluteFill}>
@@ -43,8 +44,7 @@ export function ArcadeDrawer({ account, topInset, onClose, onProfile, onItem }: 
         style={[StyleSheet.absoluteFill, styles.scrim]}
       />
       <View testID="arcade-drawer" style={styles.panel}>
-        {/* The light colour lets a little through. */}
-        <View style={[StyleSheet.absoluteFill, styles.tint]} />
+        <NightWash />
         <ScrollView
           showsVerticalScrollIndicator={false}
           contentContainerStyle={{ paddingTop: topInset + 18 }}
@@ -61,9 +61,14 @@ export function ArcadeDrawer({ account, topInset, onClose, onProfile, onItem }: 
           ))}
           <ArcadeOtaRow />
         </ScrollView>
-        <FitText style={[styles.version, { paddingBottom: bottom + theme.m.space4 }]}>
+        <Text
+          type="caption"
+          tone="tertiary"
+          fit
+          style={[styles.version, { paddingBottom: bottom + m.space4 }]}
+        >
           {versionLine()}
-        </FitText>
+        </Text>
       </View>
     </View>
   );
@@ -72,8 +77,8 @@ export function ArcadeDrawer({ account, topInset, onClose, onProfile, onItem }: 
 type ProfileProps = { account: string | null; onPress: () => void };
 
 function Profile({ account, onPress }: ProfileProps) {
-  const theme = useArcadeTheme();
-  const styles = useMemo(() => makeStyles(theme), [theme]);
+  const { c } = useArcadeTheme();
+  const styles = useArcadeStyles(makeStyles);
   const name = account ?? at('arcade.drawer.guestName');
   const hint =
     account === null
@@ -86,16 +91,17 @@ function Profile({ account, onPress }: ProfileProps) {
       onPress={onPress}
       style={({ pressed }) => [styles.profile, pressed && styles.pressed]}
     >
-      <LinearGradient colors={[theme.c.ring, theme.c.accentAlt]} style={styles.ring}>
+      <LinearGradient colors={[c.ring, c.accentAlt]} style={styles.ring}>
         <View style={styles.disc}>
-          <Text style={styles.initial}>{Array.from(name)[0]?.toUpperCase()}</Text>
+          <NightWash />
+          <Text type="titleMd">{Array.from(name)[0]?.toUpperCase()}</Text>
         </View>
       </LinearGradient>
       <View style={styles.names}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text type="titleSm" numberOfLines={1}>
           {name}
         </Text>
-        <Text numberOfLines={2} style={styles.hint}>
+        <Text type="caption" tone="secondary" numberOfLines={2}>
           {hint}
         </Text>
       </View>
@@ -114,17 +120,17 @@ function versionLine(): string {
   );
 }
 
-const makeStyles = ({ c, m, type, width }: ArcadeTheme) =>
-  StyleSheet.create({
+function makeStyles(theme: ArcadeTheme) {
+  const { c, m, width } = theme;
+  return StyleSheet.create({
     scrim: { backgroundColor: c.scrim },
     panel: {
       height: '100%',
       width: Math.min(320, width * 0.78),
-      backgroundColor: c.bg,
+      backgroundColor: solidSheet(theme),
       borderRightWidth: 1,
       borderRightColor: c.panelLine,
     },
-    tint: { backgroundColor: c.panel },
     profile: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -143,6 +149,7 @@ const makeStyles = ({ c, m, type, width }: ArcadeTheme) =>
       borderRadius: 30,
     },
     disc: {
+      overflow: 'hidden',
       alignItems: 'center',
       justifyContent: 'center',
       width: 54,
@@ -150,14 +157,10 @@ const makeStyles = ({ c, m, type, width }: ArcadeTheme) =>
       borderRadius: 27,
       backgroundColor: c.panel,
     },
-    initial: { ...type.titleMd, color: c.text },
     names: { flex: 1, gap: 2 },
-    name: { ...type.titleSm, color: c.text },
-    hint: { ...type.caption, color: c.textSecondary },
     version: {
-      ...type.caption,
-      color: c.textTertiary,
       paddingTop: m.space3,
       paddingHorizontal: m.gutter,
     },
   });
+}

@@ -92,7 +92,7 @@ export function FeedCover(props: FeedCoverProps) {
     const opacity = Math.abs(2 * morph.value - 1);
     return morph.value > 0.5
       ? { opacity, left: posterSmW + space5, top: liveH / 2 - space6, alignItems: 'flex-start' }
-      : { opacity, left: space4, top: space4 + posterH, alignItems: 'center' };
+      : { opacity, left: space4, top: space4 + posterH + space2, alignItems: 'center' };
   });
   const titleStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: depthInCover('title', wave.value, pageH) }],

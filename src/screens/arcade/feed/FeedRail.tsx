@@ -74,11 +74,9 @@ function RailAction(props: RailActionProps) {
     >
       <ArcadeIcon name={icon} size={iconSize} color={color} />
       {label !== undefined && (
-        <View style={styles.labelPlace}>
-          <Text numberOfLines={1} style={[labelStyle, styles.label, { color }]}>
-            {label}
-          </Text>
-        </View>
+        <Text numberOfLines={1} style={[labelStyle, styles.label, { color }]}>
+          {label}
+        </Text>
       )}
     </SpringPressable>
   );
@@ -96,7 +94,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // A long word reaches into the margins before it takes room from the text beside.
-  labelPlace: { marginHorizontal: -8 },
   label: { textShadowColor: shadeAt(0.6), textShadowRadius: 4 },
 });

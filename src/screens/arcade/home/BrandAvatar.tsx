@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 
+import { brandAvatar } from '@/ui/covers/brandAvatar';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { nightColors } from '@/ui/theme/nightColors';
 
@@ -21,10 +22,7 @@ export function BrandAvatar({ size, shape = 'pill' }: BrandAvatarProps) {
         isMark ? styles.glow : { borderWidth: 1, borderColor: c.textOnMedia },
       ]}
     >
-      <Image
-        source={require('../../../../assets/brand/avatar.png')}
-        style={[styles.picture, { borderRadius }]}
-      />
+      <Image source={brandAvatar} fadeDuration={0} style={[styles.picture, { borderRadius }]} />
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { FitText } from '@/platform/fitText';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
@@ -65,9 +66,9 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
         </View>
         <View style={styles.row}>
           <View style={styles.names}>
-            <Text numberOfLines={1} style={styles.title}>
+            <FitText minimumFontScale={0.7} style={styles.title}>
               {game.title}
-            </Text>
+            </FitText>
             <Text numberOfLines={1} style={styles.line}>
               <Text style={styles.category}>{game.category}</Text>
               {game.blurb && ` · ${game.blurb}`}
@@ -81,9 +82,9 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
           >
             <LinearGradient colors={goldFace} style={styles.playFace}>
               <ArcadeIcon name="playSolid" size={17} color={nightColors.inkOnGold} />
-              <Text numberOfLines={1} style={styles.playText}>
+              <FitText minimumFontScale={0.75} style={styles.playText}>
                 {at('arcade.home.play')}
-              </Text>
+              </FitText>
             </LinearGradient>
           </SpringPressable>
         </View>
@@ -134,7 +135,7 @@ const styles = StyleSheet.create({
   },
   line: { color: nightColors.inkSoft, fontSize: 13.5, lineHeight: 18 },
   category: { textTransform: 'capitalize' },
-  play: { maxWidth: '46%', borderRadius: 23, boxShadow: `0 4px 16px ${nightColors.goldLine}` },
+  play: { maxWidth: '50%', borderRadius: 23, boxShadow: `0 4px 16px ${nightColors.goldLine}` },
   playFace: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -10,6 +10,7 @@ import { useArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 import { at } from '@/data/locale/arcadeCatalog';
+import { useWarmPictures } from '@/ui/covers/warmPictures';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 
 import { useFirstOpenLanding } from '../landing/useFirstOpenLanding';
@@ -17,6 +18,7 @@ import { makeListPlace, useListPlace } from '../listPlace';
 import { HeroCard } from './HeroCard';
 import { HomeCard } from './HomeCard';
 import { HomeChips } from './HomeChips';
+import { StatusBarShade } from '@/ui/page/StatusBarShade';
 import { nightColors } from '@/ui/theme/nightColors';
 import { gamesUnderChip, HOME_CHIPS, homeEmptyState, type HomeChip } from './homeGames';
 import { HomeHeader } from './HomeHeader';
@@ -63,6 +65,7 @@ export const Home = memo(function Home(props: HomeProps) {
     [followLanding, onOpen],
   );
   useFirstOpenLanding({ games, onLanding: openLanding });
+  useWarmPictures(games);
   useEffect(() => {
     const first = listed.slice(0, PREFETCHED_GAMES);
     scheduleGamePrefetch(first.map((game) => ({ key: game.key, url: arcadeShareUrl(game) })));
@@ -102,6 +105,7 @@ export const Home = memo(function Home(props: HomeProps) {
         columnWrapperStyle={styles.row}
         contentContainerStyle={[styles.content, { paddingTop: topInset + 6 }]}
       />
+      <StatusBarShade />
     </View>
   );
 });

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
+import { FitText } from '@/platform/fitText';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
@@ -29,10 +30,10 @@ export const HomeHeader = memo(function HomeHeader({ onMenu, onCompose }: HomeHe
         style={styles.menu}
       >
         <BrandMark />
-        <Text numberOfLines={2} style={styles.name}>
+        <FitText minimumFontScale={0.7} style={styles.name}>
           {FIRST_WORD}
           <Text style={styles.nameEnd}>{` ${OTHER_WORDS.join(' ')}`}</Text>
-        </Text>
+        </FitText>
       </SpringPressable>
       <View style={styles.side}>
         {!MAKE_ENTRIES_HIDDEN && (
@@ -64,12 +65,12 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     color: nightColors.ink,
     fontSize: 19,
-    lineHeight: 21,
+    lineHeight: 24,
     fontWeight: '800',
     letterSpacing: -0.4,
   },
   nameEnd: { color: nightColors.magenta },
-  side: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  side: { flexDirection: 'row', flexShrink: 0, alignItems: 'center', gap: 8, maxWidth: '54%' },
   compose: {
     alignItems: 'center',
     justifyContent: 'center',

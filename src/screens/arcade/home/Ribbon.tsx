@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { FitText } from '@/platform/fitText';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { ribbonColors, shadeAt, type RibbonColor } from '@/ui/theme/nightColors';
 
@@ -18,9 +19,9 @@ export function Ribbon({ icon, label, color, style }: RibbonProps) {
     <View style={[styles.ribbon, style]}>
       <LinearGradient colors={face} start={START} end={END} style={styles.face}>
         {icon && <ArcadeIcon name={icon} size={13} color={ink} />}
-        <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
+        <FitText minimumFontScale={0.65} style={[styles.label, { color: ink }]}>
           {label}
-        </Text>
+        </FitText>
       </LinearGradient>
     </View>
   );

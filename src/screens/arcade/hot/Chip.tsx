@@ -2,11 +2,13 @@ import { Text } from 'react-native';
 
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { textColors } from '@/ui/theme/textTone';
 
 type ChipProps = { label: string; active: boolean; onPress: () => void };
 
 export function Chip({ label, active, onPress }: ChipProps) {
-  const { c, m, type } = useArcadeTheme();
+  const theme = useArcadeTheme();
+  const { c, m, type } = theme;
   return (
     <SpringPressable
       accessibilityState={{ selected: active }}
@@ -25,7 +27,10 @@ export function Chip({ label, active, onPress }: ChipProps) {
       <Text
         style={[
           type.labelStrong,
-          { color: active ? c.accent : c.textSecondary, textTransform: 'capitalize' },
+          {
+            color: active ? textColors(theme).positive : c.textSecondary,
+            textTransform: 'capitalize',
+          },
         ]}
       >
         {label}

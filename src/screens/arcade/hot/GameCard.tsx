@@ -7,6 +7,7 @@ import { HeatLabel } from '@/ui/controls/HeatLabel';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { textColors } from '@/ui/theme/textTone';
 
 /** An extra row with how the game is doing. */
 export type GameCardFace = {
@@ -104,7 +105,10 @@ function FaceRow({ theme, face }: { theme: ArcadeTheme; face: GameCardFace }) {
           {count('comment', social.comments)}
         </>
       )}
-      <Text numberOfLines={1} style={[type.captionStrong, styles.playLabel, { color: c.accent }]}>
+      <Text
+        numberOfLines={1}
+        style={[type.captionStrong, styles.playLabel, { color: textColors(theme).positive }]}
+      >
         {playLabel}
       </Text>
     </View>

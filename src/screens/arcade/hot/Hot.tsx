@@ -8,6 +8,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SidewaysScroll } from '@/ui/swipeBack/SidewaysScroll';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { textColors } from '@/ui/theme/textTone';
 
 import { HOT_PROMPT_HIDDEN } from '../drawer/creationEntries';
 import { makeListPlace, useListPlace } from '../listPlace';
@@ -100,7 +101,8 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
 });
 
 function ComposePrompt({ onPress }: { onPress: () => void }) {
-  const { c, m, type } = useArcadeTheme();
+  const theme = useArcadeTheme();
+  const { c, m, type } = theme;
   return (
     <Pressable
       testID="arcade-hot-prompt"
@@ -119,7 +121,7 @@ function ComposePrompt({ onPress }: { onPress: () => void }) {
       <Text numberOfLines={1} style={[type.body, styles.promptText, { color: c.textSecondary }]}>
         {at('arcade.hot.prompt')}
       </Text>
-      <ArcadeIcon name="wand" size={m.iconMd} color={c.accent} />
+      <ArcadeIcon name="wand" size={m.iconMd} color={textColors(theme).positive} />
     </Pressable>
   );
 }

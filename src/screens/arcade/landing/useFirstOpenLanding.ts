@@ -6,7 +6,7 @@ import {
   whenAdjustAttributionArrives,
 } from '@/data/attribution/adjustAttribution';
 import type { AttributionRecord } from '@/data/attribution/attributionRecord';
-import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { pinLandingArcadeGame } from '@/data/games/arcadeGameByKey';
 import { landingCoverUrl } from '@/data/games/feedClient';
 import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
@@ -53,7 +53,6 @@ export function useFirstOpenLanding({ games, onLanding }: FirstOpenLanding): voi
   const [isFirstOpen] = useState(() => kvGet(KV_KEYS.arcadeLandingDone) !== '1');
   const isPending = useRef(isFirstOpen);
   const signals = useLandingSignals(isFirstOpen);
-  useCoverWarmUp(isFirstOpen ? games : null);
 
   const openLanding = useEffectEvent((match: LandingMatch) => {
     const { game, key, field } = match;
@@ -127,14 +126,4 @@ function launchSlug(address: string | null): string | null {
   const slug = landingParamFromUrl(address);
   if (slug && claimInitialLandingUrl()) return slug;
   return landingParamFromUrl(peekAdjustDeferredDeeplinkRaw());
-}
-
-/** The first list that is not empty has its covers loaded ahead. */
-function useCoverWarmUp(games: Games | null): void {
-  const isWarm = useRef(false);
-  useEffect(() => {
-    if (isWarm.current || !games?.length) return;
-    isWarm.current = true;
-    games.map(arcadeCoverOf).forEach(prefetchPicture);
-  }, [games]);
 }

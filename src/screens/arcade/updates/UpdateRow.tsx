@@ -1,11 +1,13 @@
-import { useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useLocale } from '@/data/locale/locale';
 import { useHotUpdateSizeProbe, type HotUpdateSignal } from '@/data/updates/hotUpdate';
 import { confirmHotUpdateReload, manualRetryHotUpdate } from '@/data/updates/updateChoices';
 import { updateText } from '@/data/locale/updateText';
-import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { Text } from '@/ui/controls/Text';
+import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { textColors, type TextTone } from '@/ui/theme/textTone';
 
 import { DrawerRow } from '../drawer/DrawerRow';
 import { ArcadeUpdateSheet } from './ArcadeUpdateSheet';
@@ -15,13 +17,13 @@ import { ProgressTrack } from './ProgressTrack';
 export function UpdateRow({ signal }: { signal: HotUpdateSignal }) {
   useLocale();
   const theme = useArcadeTheme();
-  const styles = useMemo(() => makeStyles(theme), [theme]);
+  const styles = useArcadeStyles(makeStyles);
   const { state, simulated, progress, updateInfo, launchAssetUrl } = signal;
   const [sheetOpen, setSheetOpen] = useState(false);
   const sheetVisible = sheetOpen && (state === 'downloading' || state === 'failed');
   const sizeBytes = useHotUpdateSizeProbe(sheetVisible, simulated, launchAssetUrl);
 
-  const { pill, color, line } = rowLook(signal, theme);
+  const { pill, tone, line } = rowLook(signal);
   const retry = () => manualRetryHotUpdate(simulated);
   const press = () => {
     if (state === 'ready') confirmHotUpdateReload(simulated);
@@ -37,7 +39,9 @@ export function UpdateRow({ signal }: { signal: HotUpdateSignal }) {
         onPress={press}
         below={
           <>
-            <Text style={styles.line}>{line}</Text>
+            <Text type="caption" tone="secondary">
+              {line}
+            </Text>
             {state === 'downloading' && progress !== null && (
               <ProgressTrack progress={progress} height={3} />
             )}
@@ -45,8 +49,8 @@ export function UpdateRow({ signal }: { signal: HotUpdateSignal }) {
         }
         end={
           pill !== null && (
-            <View style={[styles.pill, { borderColor: color }]}>
-              <Text numberOfLines={1} style={[styles.pillText, { color }]}>
+            <View style={[styles.pill, { borderColor: textColors(theme)[tone] }]}>
+              <Text type="captionStrong" tone={tone} numberOfLines={1}>
                 {pill}
               </Text>
             </View>
@@ -67,24 +71,26 @@ export function UpdateRow({ signal }: { signal: HotUpdateSignal }) {
   );
 }
 
-function rowLook({ state, progress }: HotUpdateSignal, { c }: ArcadeTheme) {
+type RowLook = { pill: string | null; tone: TextTone; line: string };
+
+function rowLook({ state, progress }: HotUpdateSignal): RowLook {
   switch (state) {
     case 'ready':
       return {
         pill: updateText('list.update.reloadYes'),
-        color: c.positive,
+        tone: 'positive',
         line: updateText('list.update.reloadTitle'),
       };
     case 'failed':
       return {
         pill: updateText('list.update.retry'),
-        color: c.negative,
+        tone: 'negative',
         line: updateText('list.update.failed'),
       };
     default:
       return {
         pill: progress === null ? null : percentText(progress),
-        color: c.accent,
+        tone: 'positive',
         line: updateText('list.update.downloading'),
       };
   }
@@ -92,14 +98,12 @@ function rowLook({ state, progress }: HotUpdateSignal, { c }: ArcadeTheme) {
 
 const percentText = (progress: number): string => `${Math.round(progress * 100)}%`;
 
-const makeStyles = ({ c, m, type }: ArcadeTheme) =>
+const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
-    line: { ...type.caption, color: c.textSecondary },
     pill: {
       paddingHorizontal: m.space2,
       paddingVertical: m.space1,
       borderWidth: 1,
       borderRadius: m.radiusSm,
     },
-    pillText: type.captionStrong,
   });

@@ -3,11 +3,14 @@ import Svg from 'react-native-svg';
 
 import { Paints, roundBox, Shapes, type Paint, type Shape } from './Shapes';
 
+/** What a face leaves free of its slot. The slot for getting gems reaches nearly to the sheet's frame. */
+const SIDE: Partial<Record<Paint, number>> = { getGems: 0.066 };
+
 type ButtonFaceProps = { width: number; height: number; paint: Paint };
 
 /** Drawn in the button's own points, so that its corners stay round at every size. */
 export function ButtonFace({ width, height, paint }: ButtonFaceProps) {
-  const side = width * 0.025;
+  const side = width * (SIDE[paint] ?? 0.025);
   const box = (inset: number, top: number, tall: number, corner: number) =>
     roundBox(side + inset, top, width - 2 * (side + inset), tall, corner);
   const radius = height * 0.3;

@@ -88,8 +88,11 @@ function Hero({ x, y, w, h }: Box) {
   );
 }
 
-export function SheetPlate({ plate: { height, close, shelf }, gems }: SheetPlateProps) {
-  const below = [...frame(height), ...recess(shelf)];
+export function SheetPlate({
+  plate: { height, frame: frameHeight, close, shelf },
+  gems,
+}: SheetPlateProps) {
+  const below = [...frame(frameHeight), ...recess(shelf)];
   const above = [...CREST, ...closeMark(close)];
   return (
     <Svg

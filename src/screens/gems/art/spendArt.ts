@@ -5,7 +5,13 @@ import type { Paint, Shape } from './Shapes';
 
 /** The pictures of the spend sheet: what its plates hold, the paints of its buttons, its items. */
 export type Box = { x: number; y: number; w: number; h: number };
-export type Plate = { height: number; close: Box; /** Where items lie, or gems. */ shelf: Box };
+export type Plate = {
+  height: number;
+  /** How far the frame reaches down: no further than what it holds. */
+  frame: number;
+  close: Box;
+  /** Where items lie, or gems. */ shelf: Box;
+};
 
 const PLATE_WIDTH = 1000;
 const { short, confirm } = SPEND_SHEET_LAYOUT;
@@ -19,10 +25,10 @@ const boxOn =
     h: h * height,
   });
 
-function plate(aspect: number, closeX: Slot, shelf: Slot): Plate {
+function plate(aspect: number, closeX: Slot, shelf: Slot, foot = 1): Plate {
   const height = PLATE_WIDTH / aspect;
   const box = boxOn(height);
-  return { height, close: box(closeX), shelf: box(shelf) };
+  return { height, frame: foot * height, close: box(closeX), shelf: box(shelf) };
 }
 
 const faces = {
@@ -32,7 +38,7 @@ const faces = {
 } as const satisfies Record<string, Paint>;
 
 export const SPEND_ART = {
-  plateShort: plate(short.aspect, short.closeX, [0.1, 0.274, 0.8, 0.3]),
+  plateShort: plate(short.aspect, short.closeX, [0.1, 0.274, 0.8, 0.3], 0.93),
   plateConfirm: plate(confirm.aspect, confirm.closeX, confirm.items),
   ...faces,
   tile: new Map<string, readonly Shape[]>(Object.entries(ITEM_PICTURES)),
