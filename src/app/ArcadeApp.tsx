@@ -1,5 +1,10 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  StackActions,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -9,6 +14,8 @@ import { useBackButton } from '@/platform/backButton';
 import { StatusBar } from '@/platform/statusBar';
 import type { RootRoutes } from '@/screens/routes';
 import { GamePreloadWebView } from '@/ui/GamePreloadWebView';
+import { BrokenView } from '@/ui/page/BrokenView';
+import { ErrorBoundary } from '@/ui/page/ErrorBoundary';
 import { detailGestureOptions } from '@/ui/swipeBack/swipeGeometry';
 import { appDark } from '@/ui/theme/shell/frameColors';
 
@@ -35,6 +42,21 @@ function leaveScreen(): boolean {
   return true;
 }
 
+/** A screen that can't be drawn leads home; home itself is drawn anew. */
+const guardScreen = ({ children }: { children: ReactElement }) => (
+  <ErrorBoundary
+    fallback={(retry) => (
+      <BrokenView
+        onHome={() =>
+          navigation.canGoBack() ? navigation.dispatch(StackActions.popToTop()) : retry()
+        }
+      />
+    )}
+  >
+    {children}
+  </ErrorBoundary>
+);
+
 const screenOptions = {
   headerShown: false,
   contentStyle: { backgroundColor: appDark.screen },
@@ -58,7 +80,11 @@ export default function ArcadeApp() {
           }}
           onStateChange={noteScreenView}
         >
-          <Stack.Navigator initialRouteName="Arcade" screenOptions={screenOptions}>
+          <Stack.Navigator
+            initialRouteName="Arcade"
+            screenOptions={screenOptions}
+            screenLayout={guardScreen}
+          >
             {ROUTES.map(({ name, screen }) => (
               <Stack.Screen
                 key={name}

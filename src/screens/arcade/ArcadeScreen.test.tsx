@@ -17,6 +17,7 @@ import type { GamePageProps } from './game/GamePage';
 const mockGamePage = jest.fn();
 const mockSetParams = jest.fn();
 let mockTermsDue = false;
+let mockGameIsBroken = false;
 let mockParams: Record<string, unknown> = {};
 const mockNavigation = {
   canGoBack: () => false,
@@ -33,6 +34,7 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('./game/GamePage', () => ({
   GamePage: (props: GamePageProps) => {
     mockGamePage(props);
+    if (mockGameIsBroken) throw new Error('no game');
     const { Text: Label } = jest.requireActual<typeof import('react-native')>('react-native');
     return <Label>{`playing ${props.game.key}`}</Label>;
   },
@@ -196,4 +198,20 @@ test('a won level offers other games over the running one', async () => {
   subscribeBackButton(() => true);
   await act(async () => void pressFakeBackButton());
   expect(screen.getByTestId('arcade-home')).toBeTruthy();
+});
+
+test('a game that can not be drawn leads home, also by the back button', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await openWith({ home: true });
+  for (const leave of [
+    () => press(screen.getByText('Back to games')),
+    () => act(async () => void pressFakeBackButton()),
+  ]) {
+    mockGameIsBroken = true;
+    await tap('Paddle Duel');
+    expect(screen.getByTestId('arcade-broken')).toBeTruthy();
+    mockGameIsBroken = false;
+    await leave();
+    expect(screen.getByTestId('arcade-home')).toBeTruthy();
+  }
 });

@@ -4,7 +4,10 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { brandFeatures } from '@/data/build/brands';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { useBackButton } from '@/platform/backButton';
 import { useReduceMotion } from '@/ui/motion/motion';
+import { BrokenView } from '@/ui/page/BrokenView';
+import { ErrorBoundary } from '@/ui/page/ErrorBoundary';
 import { arcadeDuration, arcadeLayer } from '@/ui/theme/arcadeConstants';
 
 import { GamePage, type ArcadeActions } from './game/GamePage';
@@ -31,14 +34,16 @@ export function RunningGame(props: RunningGameProps) {
   const noteLevel = useCallback(() => dispatch({ kind: 'levelFinished', key }), [dispatch, key]);
   return (
     <View style={styles.fill}>
-      <SteadyGamePage
-        game={game}
-        reduceMotion={reduceMotion}
-        onClose={onClose}
-        actions={actions}
-        onLevelFinished={brandFeatures.arcadeThemeRanking ? noteLevel : undefined}
-        nextLevelSignal={nextLevelSignal}
-      />
+      <ErrorBoundary key={key} fallback={() => <BrokenGame onClose={onClose} />}>
+        <SteadyGamePage
+          game={game}
+          reduceMotion={reduceMotion}
+          onClose={onClose}
+          actions={actions}
+          onLevelFinished={brandFeatures.arcadeThemeRanking ? noteLevel : undefined}
+          nextLevelSignal={nextLevelSignal}
+        />
+      </ErrorBoundary>
       {recommending && (
         <Animated.View
           testID="vzk-reco-overlay"
@@ -55,6 +60,15 @@ export function RunningGame(props: RunningGameProps) {
       )}
     </View>
   );
+}
+
+/** The game had the back button; now it leads out of here. */
+function BrokenGame({ onClose }: { onClose: () => void }) {
+  useBackButton(() => {
+    onClose();
+    return true;
+  });
+  return <BrokenView onHome={onClose} />;
 }
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import { Card } from './Card';
 
 type InfoCardProps = {
   title: string;
-  body: string;
+  body?: string;
   /** For a page that has nothing else to show: the notice grows, with a picture above it. */
   icon?: ArcadeIconName;
 };
@@ -18,11 +18,7 @@ type InfoCardProps = {
 export function InfoCard({ title, body, icon }: InfoCardProps) {
   const styles = useArcadeStyles(makeStyles);
   if (!icon) {
-    return (
-      <Card title={title}>
-        <Text tone="secondary">{body}</Text>
-      </Card>
-    );
+    return <Card title={title}>{body !== undefined && <Text tone="secondary">{body}</Text>}</Card>;
   }
   return (
     <Card>
@@ -33,9 +29,11 @@ export function InfoCard({ title, body, icon }: InfoCardProps) {
         <Text type="titleMd" heading style={styles.text}>
           {title}
         </Text>
-        <Text tone="secondary" style={styles.text}>
-          {body}
-        </Text>
+        {body !== undefined && (
+          <Text tone="secondary" style={styles.text}>
+            {body}
+          </Text>
+        )}
       </View>
     </Card>
   );
