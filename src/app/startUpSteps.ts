@@ -4,6 +4,7 @@ import { warmGameWebView } from '@/data/games/gamePreload';
 import { currentLiveArcadeGames, revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';
 import { installGemsStoreReplay } from '@/data/gems/purchaseReplay';
 import { installLandingSession } from '@/data/landing/landingSession';
+import { installPushWiring } from '@/data/push/pushWiring';
 import {
   bootstrapSessionToken,
   readSessionToken,
@@ -69,6 +70,7 @@ export const FIRST_STEPS: readonly StartUpStep[] = [
  * the stored session is announced only after all steps have run.
  */
 export const START_UP_STEPS: readonly StartUpStep[] = [
+  () => installPushWiring(),
   restoreSession,
   () => subscribeSessionToken(revalidateLiveArcadeGamesIfStale),
   () => installArcadePlatformAuth(),

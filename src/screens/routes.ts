@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback } from 'react';
 
 import type { GemsReturnTarget } from '@/data/gems/gemsReturnTarget';
-import type { LegalDoc } from '@/data/legal/arcadeLegalDirectUrl';
+import type { LegalDocKind } from '@/data/legal/legalAddresses';
 
 /** The parameters of each route. One that comes from a link arrives as text. */
 export type RootRoutes = {
@@ -18,7 +18,7 @@ export type RootRoutes = {
   ArcadeGemsStore: { source: 'game' | 'account' | 'pill'; returnTo?: GemsReturnTarget };
   ArcadeGemsPurchaseHistory: undefined;
   ArcadeTasks: undefined;
-  ArcadeLegal: { doc: LegalDoc };
+  ArcadeLegal: { doc: LegalDocKind };
 };
 
 export type RouteName = keyof RootRoutes;

@@ -6,6 +6,9 @@ const PUSH = '/dovex/push/register';
 
 const launch = (token = 'mine') => {
   const app = fakeAccountLaunch({ token, provider: 'google' });
+  jest
+    .requireActual<typeof import('@/data/push/pushWiring')>('@/data/push/pushWiring')
+    .installPushWiring();
   return { ...app, ...jest.requireActual<typeof import('./signOut')>('./signOut') };
 };
 

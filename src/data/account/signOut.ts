@@ -1,6 +1,6 @@
 import { clock } from '@/data/clock';
 import { requestGateway, type GatewayRequest } from '@/data/http/gatewayRequest';
-import { isPushEnabled, unregisterPushDevice } from '@/data/push/pushRegistration';
+import { unregisterPushBeforeSignOut } from '@/data/push/pushWiring';
 import { clearSessionToken, readSessionToken } from '@/data/session/sessionStore';
 import { holdPlatformAuthAttempts } from '@/data/signIn/platformSignInTrigger';
 
@@ -45,8 +45,7 @@ export async function arcadeSignOut(): Promise<SignOutOutcome> {
   const startedMs = clock.monotonic();
   const release = holdPlatformAuthAttempts();
   try {
-    // The gateway lets nobody change anything with a session that has ended.
-    if (token && isPushEnabled()) await unregisterPushDevice(token, UNREGISTER_TIMEOUT_MS);
+    await unregisterPushBeforeSignOut(UNREGISTER_TIMEOUT_MS);
     const timeoutMs = REVOKE_TIMEOUT_MS - (clock.monotonic() - startedMs);
     const { kind } = await requestSessionRevoke(token, { timeoutMs });
     // Whoever has signed in meanwhile stays.

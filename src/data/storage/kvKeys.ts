@@ -112,6 +112,12 @@ export const KV_KEYS = {
   adsLevelEndsPrefix: 'ads.levelEnds',
   pushDeviceId: 'nupa.push.deviceId',
   pushEnabled: 'nupa.push.enabled',
+  pushPromptDismissed: 'nupa.push.promptDismissedAt',
+  pushNudgeDismissed: 'nupa.push.nudgeDismissed',
+  pushDenied: 'nupa.push.deniedAt',
+  pushRegisterFailCount: 'nupa.push.registerFailCount',
+  pushRegisterFailAt: 'nupa.push.registerFailAt',
+  pushPrefs: 'nupa.push.prefs.v1',
 
   deletionPending: 'account.deletion.pending',
 

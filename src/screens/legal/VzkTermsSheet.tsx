@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { brandOverrides } from '@/data/build/brands';
-import { arcadeLegalDirectUrl, type LegalDoc } from '@/data/legal/arcadeLegalDirectUrl';
+import { arcadeLegalDirectUrl, type LegalDocKind } from '@/data/legal/legalAddresses';
 import { markVzkTermsShown } from '@/data/legal/termsOnce';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
@@ -51,7 +51,7 @@ export function VzkTermsSheet({ visible, onClose }: VzkTermsSheetProps) {
   );
 }
 
-function DocLink({ doc, label }: { doc: LegalDoc; label: string }) {
+function DocLink({ doc, label }: { doc: LegalDocKind; label: string }) {
   const styles = useArcadeStyles(makeStyles);
   return (
     <Text

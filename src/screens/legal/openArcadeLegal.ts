@@ -1,10 +1,10 @@
 import { brandOverrides } from '@/data/build/brands';
-import { arcadeLegalDirectUrl, type LegalDoc } from '@/data/legal/arcadeLegalDirectUrl';
+import { arcadeLegalDirectUrl, type LegalDocKind } from '@/data/legal/legalAddresses';
 import { openInSystemBrowser } from '@/platform/links';
 import type { OpenRoute } from '@/screens/routes';
 
 /** Shows a legal document: the brand's own web page, or the one inside the app where that can't be opened. */
-export async function openArcadeLegal(openRoute: OpenRoute, doc: LegalDoc): Promise<void> {
+export async function openArcadeLegal(openRoute: OpenRoute, doc: LegalDocKind): Promise<void> {
   const address = arcadeLegalDirectUrl(doc, brandOverrides.legal);
   try {
     if (address) return void (await openInSystemBrowser(address));

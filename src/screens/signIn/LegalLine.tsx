@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
-import type { LegalDoc } from '@/data/legal/arcadeLegalDirectUrl';
+import type { LegalDocKind } from '@/data/legal/legalAddresses';
 import { openArcadeLegal } from '@/screens/legal/openArcadeLegal';
 import { useOpenRoute } from '@/screens/routes';
 import { Text } from '@/ui/controls/Text';
@@ -9,7 +9,7 @@ import { Text } from '@/ui/controls/Text';
 /** What a sign-in agrees to. */
 export function LegalLine() {
   const openRoute = useOpenRoute();
-  const link = (doc: LegalDoc, label: string) => (
+  const link = (doc: LegalDocKind, label: string) => (
     <Text
       testID={`arcade-signin-legal-${doc}`}
       type="captionStrong"

@@ -1,1 +1,0 @@
-export { arcadeLegalDirectUrl, type LegalDocKind as LegalDoc } from './legalAddresses';

@@ -1,0 +1,84 @@
+import { readSessionToken } from '@/data/session/sessionStore';
+import { track } from '@/data/telemetry/telemetry';
+
+import { failureProps } from './failureProps';
+import {
+  acquirePushToken,
+  currentPushChannel,
+  requestPushPermission,
+  type PushChannel,
+} from './pushCapability';
+import { unregisterPushDevice } from './pushRegistration';
+import {
+  clearRegisterFailures,
+  deviceLikelyCannotRegister,
+  markDenied,
+  markDisabled,
+  markEnabled,
+  markRegisterFailed,
+  readPushLocalState,
+} from './pushState';
+
+/** Tells the gateway about this device. */
+export type PushReporter = {
+  register(device: { channel: PushChannel; token: string }): Promise<void>;
+  preferences(preferences: Record<string, boolean>): Promise<unknown>;
+};
+
+export type EnableOutcome = 'granted' | 'denied' | 'unavailable' | 'error';
+
+let reporter: PushReporter | null = null;
+
+export const setPushReporter = (next: PushReporter | null): void => void (reporter = next);
+
+/** @uncalled For a screen with a switch for each kind of notification. */
+export const postPreferences = (preferences: Record<string, boolean>): void =>
+  void reporter?.preferences(preferences).catch(() => {});
+
+export function pushErrorCode(failure: unknown): string {
+  const code = failure instanceof Error && 'code' in failure ? failure.code : undefined;
+  return (typeof code === 'string' && code.trim()) || 'unknown';
+}
+
+/** Switches notifications on: asks the user, then puts this device on the gateway's list. */
+export async function enablePush(
+  onStage: (stage: 'requesting' | 'registering') => void = () => {},
+): Promise<EnableOutcome> {
+  const channel = currentPushChannel();
+  if (!channel) return 'unavailable';
+  onStage('requesting');
+  const decision = await requestPushPermission();
+  if (decision === 'unavailable') return decision;
+  track('notif_permission', { decision, prompt_source: 'enable_push' });
+  if (decision === 'denied') {
+    markDenied();
+    return decision;
+  }
+  onStage('registering');
+  try {
+    const token = await acquirePushToken();
+    await reporter?.register({ channel, token });
+  } catch (error) {
+    noteFailure(error);
+    return 'error';
+  }
+  markEnabled();
+  clearRegisterFailures();
+  track('notif_register', { status: 'ok' });
+  return 'granted';
+}
+
+function noteFailure(error: unknown): void {
+  const err_code = pushErrorCode(error);
+  track('notif_register', { status: 'error', err_code, ...failureProps(error) });
+  markRegisterFailed();
+  const state = readPushLocalState();
+  if (!deviceLikelyCannotRegister(state)) return;
+  track('push_device_unsupported', { fail_count: state.registerFailCount, err_code });
+}
+
+/** Off at once; the gateway hears of it when it can. */
+export function disablePush(): void {
+  markDisabled();
+  void unregisterPushDevice(readSessionToken());
+}
