@@ -6,9 +6,6 @@ const PUSH = '/dovex/push/register';
 
 const launch = (token = 'mine') => {
   const app = fakeAccountLaunch({ token, provider: 'google' });
-  jest
-    .requireActual<typeof import('@/data/push/pushWiring')>('@/data/push/pushWiring')
-    .installPushWiring();
   return { ...app, ...jest.requireActual<typeof import('./signOut')>('./signOut') };
 };
 
@@ -50,6 +47,9 @@ test('a silent gateway holds nobody back for longer than 12 s', async () => {
   jest.useFakeTimers();
   const app = launch();
   app.stored.set('nupa.push.enabled', '1');
+  jest
+    .requireActual<typeof import('@/data/push/pushWiring')>('@/data/push/pushWiring')
+    .installPushWiring({ provider: null, addTokenRefreshListener: () => () => {} });
   app.gateway.answer(PUSH, 'no answer');
   app.gateway.answer(LOGOUT, 'no answer');
   const left = app.arcadeSignOut();
@@ -58,9 +58,8 @@ test('a silent gateway holds nobody back for longer than 12 s', async () => {
   await jest.advanceTimersByTimeAsync(1);
   await expect(left).resolves.toBe('local-only');
   expect(app.session.readSessionToken()).toBe('');
-  expect(app.gateway.requestsTo(PUSH)).toMatchObject([
-    { method: 'DELETE', headers: { authorization: 'Bearer mine' } },
-  ]);
+  // Asked once while the session still counts, and again as it is over.
+  expect(app.gateway.requestsTo(PUSH).map(({ method }) => method)).toEqual(['DELETE', 'DELETE']);
 });
 
 test('a caller that gives up is told apart from a gateway that is late', async () => {

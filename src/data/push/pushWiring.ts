@@ -33,8 +33,8 @@ export const gatewayPushReporter = (): PushReporter => ({
   preferences: postPushPreferences,
 });
 
-const defaultWiring = (): PushWiring => ({
-  provider: createPushProvider(),
+const defaultWiring = (provider = createPushProvider()): PushWiring => ({
+  provider,
   reporter: gatewayPushReporter(),
   store: {
     get: kvGet,
@@ -52,7 +52,7 @@ let uninstall: (() => void) | undefined;
 let listedToken = '';
 
 export function installPushWiring(wiring: Partial<PushWiring> = {}): () => void {
-  return (uninstall ??= install({ ...defaultWiring(), ...wiring }));
+  return (uninstall ??= install({ ...defaultWiring(wiring.provider), ...wiring }));
 }
 
 function install(wiring: PushWiring): () => void {
