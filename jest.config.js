@@ -1,5 +1,6 @@
 const code = '\\.[jt]sx?$';
-const [babelJest, babelOptions] = require('jest-expo/android/jest-preset').transform[code];
+const preset = require('jest-expo/android/jest-preset');
+const [babelJest, babelOptions] = preset.transform[code];
 
 module.exports = {
   preset: 'jest-expo/android',
@@ -11,6 +12,10 @@ module.exports = {
   transform: {
     [code]: [babelJest, { ...babelOptions, plugins: ['@babel/plugin-transform-dynamic-import'] }],
   },
+  // These packages, too, come in a form that Jest can't load.
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!(', '(?!(marked|github-slugger|'),
+  ),
   // Animations and gestures run on the logic thread, as in a browser.
   resolver: 'react-native-reanimated/jest/resolver',
   setupFiles: ['react-native-gesture-handler/jestSetup'],

@@ -5,6 +5,7 @@ import { deviceSignInRoutes } from './deviceSignIn.ts';
 import { experimentRoutes } from './experiments.ts';
 import { gemRoutes } from './gems.ts';
 import { gameRoutes } from './games.ts';
+import { historyRoutes } from './history.ts';
 import { imageRoutes } from './images.ts';
 import { likeRoutes } from './likes.ts';
 import { modelRoutes } from './models.ts';
@@ -29,6 +30,7 @@ export const gatewayRoutes: Route[] = [
   ...experimentRoutes,
   ...gameRoutes,
   ...gemRoutes,
+  ...historyRoutes,
   ...imageRoutes,
   ...likeRoutes,
   ...modelRoutes,

@@ -16,6 +16,8 @@ export type Thread = {
   id: string;
   owner: User;
   name: string | undefined;
+  /** Who started it: the agent client, unless told. */
+  sourceKind?: string;
   archived: boolean;
   frames: ThreadFrame[];
   turn: { id: string; ask: Ask | undefined } | undefined;
@@ -30,7 +32,12 @@ type ThreadEvent =
 export type ThreadListener = (event: ThreadEvent) => void;
 
 export function createThreads() {
-  return { byId: new Map<string, Thread>(), listeners: new Set<ThreadListener>() };
+  return {
+    byId: new Map<string, Thread>(),
+    listeners: new Set<ThreadListener>(),
+    /** Those who have the stories that a history begins with. */
+    storied: new Set<User>(),
+  };
 }
 
 export function threadsOf(world: World, user: User): Thread[] {

@@ -1,6 +1,9 @@
+import { GENERATED_ENV } from '@/data/build/env';
+
 import { deepLinks, deepLinkSchemePrefixes } from './deepLinks';
 
-jest.mock('@/data/build/env', () => ({ resolveGatewayOrigin: () => 'https://gateway.test' }));
+const useGateway = (gatewayOrigin: string) => Object.assign(GENERATED_ENV, { gatewayOrigin });
+beforeEach(() => useGateway('https://gateway.test'));
 
 test('schemes come first and only once, then the gateway', () => {
   expect(deepLinks([]).prefixes).toEqual([
@@ -26,4 +29,15 @@ test.each([
   const state = links.getStateFromPath?.(path, links.config);
   if (route) expect(state?.routes).toEqual([expect.objectContaining(route)]);
   else expect(state).toBeUndefined();
+});
+
+test('only the local world has addresses for the task screens', () => {
+  const routeAt = (path: string) => {
+    const links = deepLinks(['ArcadeTasks', 'ArcadeTask']);
+    return links.getStateFromPath?.(path, links.config)?.routes[0];
+  };
+  expect(routeAt('tasks/t')).toBeUndefined();
+  useGateway('http://vzk.localhost:8080');
+  expect(routeAt('tasks')).toMatchObject({ name: 'ArcadeTasks' });
+  expect(routeAt('tasks/t')).toMatchObject({ name: 'ArcadeTask', params: { threadId: 't' } });
 });

@@ -1,7 +1,7 @@
 import { getStateFromPath, type LinkingOptions } from '@react-navigation/native';
 
 import { BRAND_ID, URL_SCHEME } from '@/data/build/brand.gen';
-import { resolveGatewayOrigin } from '@/data/build/env';
+import { isLocalWorld, resolveGatewayOrigin } from '@/data/build/env';
 import { launchAddress, subscribeLinks } from '@/platform/links';
 import type { RootRoutes } from '@/screens/routes';
 
@@ -32,6 +32,8 @@ export function deepLinks(routeNames: readonly string[]): LinkingOptions<RootRou
         },
         New: 'new',
         ArcadeArtifact: 'artifacts/:artifactId',
+        // Nothing in the arcade leads to these yet, so those who work on them need an address.
+        ...(isLocalWorld() && { ArcadeTasks: 'tasks', ArcadeTask: 'tasks/:threadId' }),
       },
     },
     getInitialURL: launchAddress,

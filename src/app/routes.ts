@@ -59,5 +59,21 @@ export const ROUTES: readonly Route[] = [
           .GemsPurchaseHistoryScreen,
     ),
   },
+  {
+    name: 'ArcadeTasks',
+    screen: lazyScreen(
+      async () => (await import('@/screens/tasks/ArcadeTasksScreen')).ArcadeTasksScreen,
+    ),
+  },
+  {
+    name: 'ArcadeTask',
+    screen: lazyScreen(async () => {
+      // Named here, the many texts of the agent are a file of their own, which comes at the same time.
+      const texts = import('@/data/locale/agentCatalog');
+      const { ArcadeTaskScreen } = await import('@/screens/tasks/ArcadeTaskScreen');
+      await texts;
+      return ArcadeTaskScreen;
+    }),
+  },
   ...(brandFeatures.arcadeMakeEntry ? MAKING : []),
 ];

@@ -12,6 +12,9 @@ export type RootRoutes = {
   Recent: undefined;
   New: undefined;
   ArcadeArtifact: { artifactId: string };
+  /** The user's agent tasks, and what was said in one of them. */
+  ArcadeTasks: undefined;
+  ArcadeTask: { threadId: string; title?: string };
   ArcadeSignIn: undefined;
   Account: undefined;
   ArcadeDeleteAccount: undefined;

@@ -56,17 +56,17 @@ export const resolveRtUrl = (): string =>
 
 const LOCAL_GATEWAY = /^http:\/\/([^/?#@]+\.)?localhost(:\d+)?$/i;
 
-/**
- * How page, cover and play addresses begin: "https://" in every shipped build. Only the local world,
- * whose gateway is plain http on a localhost name, serves them over http.
- */
-export function pageScheme(): 'https://' | 'http://' {
+/** Never true in a shipped build: only the local world has a gateway with plain http on a localhost name. */
+export function isLocalWorld(): boolean {
   try {
-    return LOCAL_GATEWAY.test(resolveGatewayOrigin()) ? 'http://' : 'https://';
+    return LOCAL_GATEWAY.test(resolveGatewayOrigin());
   } catch {
-    return 'https://';
+    return false;
   }
 }
+
+/** How page, cover and play addresses begin. */
+export const pageScheme = (): 'https://' | 'http://' => (isLocalWorld() ? 'http://' : 'https://');
 
 export const isPageAddress = (value: unknown): value is string =>
   typeof value === 'string' && value.startsWith(pageScheme());

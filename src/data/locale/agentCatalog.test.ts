@@ -91,6 +91,7 @@ it.each([
 it.each([
   ['en', 'dm.sess.recovering', { n: 2 }, expect.stringContaining('2/3')],
   ['ko', 'publish.s1.title', undefined, RAW_MESSAGES.en['publish.s1.title']],
+  ['ko', 'turnError.usageLimit.title.generic', undefined, '한도를 모두 사용했습니다'],
   ['ZH_cn', 'dm.detail.head.join', undefined, '、'],
   ['en', 'dm.conn.pendingCountN', undefined, '{n} to send'],
   ['en', 'dm.conn.pendingCountN', { m: 1 }, '{n} to send'],

@@ -16,10 +16,10 @@ export function recentGames(games: Games, keys: readonly string[]): ArcadeGame[]
   return [...new Set(keys)].flatMap((key) => games.find((game) => game.key === key) ?? []);
 }
 
-/** One key for each row: two games may share theirs, and each row keeps its own when another one goes. */
-export function listKeysOf(games: Games): string[] {
+/** One key for each row: two may share theirs, and each row keeps its own when another one goes. */
+export function listKeysOf(rows: readonly { key: string }[]): string[] {
   const seen = new Map<string, number>();
-  return games.map(({ key }) => {
+  return rows.map(({ key }) => {
     const count = seen.get(key) ?? 0;
     seen.set(key, count + 1);
     return count === 0 ? key : `${key} ${count}`;

@@ -1,0 +1,44 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import { Markdown } from './markdown';
+
+const STYLES = {};
+const show = (text: string) =>
+  render(<Markdown text={text} styles={STYLES} gap={8} colorScheme="light" />);
+
+test('only web pages and mail are links, and no picture is loaded', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
+  const picture = 'https://tracker.example/a.png';
+  await show(
+    [
+      '[page](https://example.com/) <me@example.com>',
+      '[code](javascript:alert(1)) [call](tel:1) [app](intent://x) [file](/etc/passwd)',
+      `![picture](${picture})`,
+      `[![banner](${picture})](javascript:alert(1))`,
+      `![drawing](https://tracker.example/a.svg)`,
+      `<img src="${picture}">`,
+    ].join('\n\n'),
+  );
+  const links = screen.getAllByRole('link');
+  for (const link of links) await fireEvent.press(link);
+  expect(open.mock.calls.map(([address]) => address)).toEqual([
+    'https://example.com/',
+    'mailto:me@example.com',
+    picture,
+    'https://tracker.example/a.svg',
+  ]);
+  const drawn = JSON.stringify(screen.toJSON());
+  expect(drawn).not.toMatch(/"type":"(Image|RNSVG\w*)"/);
+  for (const text of ['code', 'call', 'app', 'file', 'banner', `<img src="${picture}">`]) {
+    expect(screen.getByText(text)).toBeTruthy();
+  }
+});
+
+test.each(['> ', '- ', '1. ', '*a **b ', '~~a '])(
+  'thousands of "%s" in a row are drawn, too',
+  async (mark) => {
+    await show(`${mark.repeat(3000)}end`);
+    expect(screen.getByText(/end$/)).toBeTruthy();
+  },
+);

@@ -1,0 +1,76 @@
+import { Pressable } from 'react-native';
+
+import { clock } from '@/data/clock';
+import { taskMetaLine, taskTitleOf } from '@/data/history/taskRow';
+import { fetchHistoryThreadWires } from '@/data/history/threadList';
+import type { HistoryThreadWire } from '@/data/history/threadWire';
+import { at } from '@/data/locale/arcadeCatalog';
+import { useLocale } from '@/data/locale/locale';
+import { useOpenRoute } from '@/screens/routes';
+import { Button } from '@/ui/controls/Button';
+import { Text } from '@/ui/controls/Text';
+import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
+import { InfoCard } from '@/ui/page/InfoCard';
+import { makeArcadeShellStyles } from '@/ui/page/shellStyles';
+import { useArcadeStyles } from '@/ui/theme/arcadeTheme';
+
+import { SessionNotice } from './SessionNotice';
+import { useSessionRead } from './useSessionRead';
+
+const MAX_ROWS = 20;
+
+/** Ages count from the moment the rows came. */
+const readTasks = async (token: string) => ({
+  rows: await fetchHistoryThreadWires(token, MAX_ROWS),
+  atMs: clock.now(),
+});
+
+/** What the user's agents have done. */
+export function ArcadeTasksScreen() {
+  useLocale();
+  const { state, load } = useSessionRead(readTasks);
+  return (
+    <ArcadeShellPage title={at('arcade.tasks.title')}>
+      {(state.kind === 'loading' || state.kind === 'no-session') && (
+        <SessionNotice kind={state.kind} testIDPrefix="arcade-tasks" />
+      )}
+      {state.kind === 'error' && (
+        <>
+          <InfoCard title={at('arcade.tasks.errTitle')} body={at('arcade.tasks.errBody')} />
+          <Button testID="arcade-tasks-retry" label={at('arcade.tasks.retry')} onPress={load} />
+        </>
+      )}
+      {state.kind === 'ready' && state.rows.length === 0 && (
+        <InfoCard title={at('arcade.tasks.emptyTitle')} body={at('arcade.tasks.emptyBody')} />
+      )}
+      {state.kind === 'ready' &&
+        state.rows.map((row) => <TaskCard key={row.thread_id} row={row} nowMs={state.atMs} />)}
+    </ArcadeShellPage>
+  );
+}
+
+function TaskCard({ row, nowMs }: { row: HistoryThreadWire; nowMs: number }) {
+  const openRoute = useOpenRoute();
+  const styles = useArcadeStyles(makeArcadeShellStyles);
+  const title = taskTitleOf(row);
+  const meta = taskMetaLine(row, nowMs);
+  return (
+    <Pressable
+      testID="arcade-tasks-row"
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      onPress={() => openRoute('ArcadeTask', { threadId: row.thread_id, title })}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <Text type="bodyStrong">{title}</Text>
+      {meta !== '' && (
+        <Text type="label" tone="secondary">
+          {meta}
+        </Text>
+      )}
+      <Text type="label" tone="positive">
+        {at('arcade.task.open')}
+      </Text>
+    </Pressable>
+  );
+}
