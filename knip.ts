@@ -36,7 +36,7 @@ const config: KnipConfig = {
   ignoreExportsUsedInFile: true,
   ignore: [
     // Their screens are being built.
-    'src/data/{history,legal}/**',
+    'src/data/legal/**',
   ],
   ignoreDependencies: [
     // Named in settings, where they aren't seen.
@@ -46,8 +46,6 @@ const config: KnipConfig = {
     'babel-preset-expo',
     // Comes with react-native-nitro-modules.
     'nitro-core',
-    // Its first caller is being built.
-    'react-native-marked',
   ],
 };
 

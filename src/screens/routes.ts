@@ -20,7 +20,6 @@ export type RootRoutes = {
   ArcadeDeleteAccount: undefined;
   ArcadeGemsStore: { source: 'game' | 'account' | 'pill'; returnTo?: GemsReturnTarget };
   ArcadeGemsPurchaseHistory: undefined;
-  ArcadeTasks: undefined;
   ArcadeLegal: { doc: LegalDocKind };
 };
 

@@ -1,3 +1,4 @@
+// Nothing calls this yet: the agent's own thread list will.
 import { clock } from '@/data/clock';
 import type { HotState } from '@/data/updates/updateRules';
 
@@ -38,11 +39,6 @@ export type RowState = keyof typeof ROWS;
 export const ROW_STATES = Object.keys(ROWS) as RowState[];
 
 const factsOf = (state: RowState): RowFacts => ROWS[state];
-
-export const isFailed = (state: string | undefined): boolean => state === 'failed';
-export const isCanceled = (state: string | undefined): boolean => state === 'canceled';
-
-// Nothing calls what follows yet: the agent's own thread list will.
 
 // --- texts, by their keys in the core catalog
 
@@ -202,6 +198,8 @@ export function countCompletedToday(
 
 // --- questions
 
+export const isFailed = (state: string | undefined): boolean => state === 'failed';
+export const isCanceled = (state: string | undefined): boolean => state === 'canceled';
 export const itemTypeForState = (state: RowState) => factsOf(state).type;
 export const isUnreadCompleted = (state: RowState): boolean => state === 'doneUnread';
 export const isCompleted = (state: RowState): boolean =>

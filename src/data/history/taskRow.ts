@@ -1,6 +1,5 @@
 import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 
-import { isCanceled, isFailed } from './listState';
 import type { HistoryThreadWire } from './threadWire';
 
 /** What a row of the task list says of its task, in the current language. */
@@ -24,8 +23,8 @@ const STATUS_KEYS = new Map<string | undefined, ArcadeTextKey>([
 ]);
 
 export function taskStatusLabel({ terminal, status }: HistoryThreadWire): string | undefined {
-  if (isFailed(terminal?.state)) return at('arcade.tasks.statusFailed');
-  if (isCanceled(terminal?.state)) return at('arcade.tasks.statusCanceled');
+  if (terminal?.state === 'failed') return at('arcade.tasks.statusFailed');
+  if (terminal?.state === 'canceled') return at('arcade.tasks.statusCanceled');
   const key = STATUS_KEYS.get(status);
   return key && at(key);
 }

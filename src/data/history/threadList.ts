@@ -9,15 +9,14 @@ import {
 } from './authDependency';
 import { fetchOrTransportFail, HISTORY_PATH, type HistoryAnswer } from './historyRequest';
 import { RequestFailure } from './requestFailure';
-import { wireVisibleInStartedByYou } from './threadOrigin';
-import { readThreadWire, type HistoryThreadWire } from './threadWire';
+import { readThreadWire, wireVisibleInStartedByYou, type HistoryThreadWire } from './threadWire';
 
 /** The threads of the user's agent, as the gateway lists them. A read that fails rejects. */
 
 export const HISTORY_LIMIT_MAX = 2000;
 export const LIST_DISPLAY_LIMIT = 1000;
 export const FIRST_PULL_TIMEOUT_MS = 10_000;
-export const RC_PEER_ID_HEADER = 'X-RC-Peer-Id';
+const RC_PEER_ID_HEADER = 'X-RC-Peer-Id';
 
 export const clampHistoryLimit = (limit: number): number =>
   Math.min(HISTORY_LIMIT_MAX, Math.max(1, Math.trunc(limit)));

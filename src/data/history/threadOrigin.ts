@@ -1,19 +1,9 @@
+// Nothing calls this yet: agent screens that tell people's threads from others will.
 import { isRecord } from '@/data/http/jsonFields';
 
-import type { HistoryThreadWire } from './threadWire';
+import { originWireKey, type HistoryThreadWire } from './threadWire';
 
 /** Who opened a thread: a person, or something that runs by itself. */
-
-/** Words of the gateway come in several spellings: "app_server", "App-Server", "appServer". */
-export const originWireKey = (value: unknown): string =>
-  typeof value === 'string' ? value.trim().replace(/[_-]/g, '').toLowerCase() : '';
-
-const STARTED_BY_YOU_KINDS = ['cli', 'vscode', 'appserver', 'mcp'];
-
-export const wireVisibleInStartedByYou = (row: HistoryThreadWire): boolean =>
-  row.thread_source !== 'internal' && STARTED_BY_YOU_KINDS.includes(originWireKey(row.source_kind));
-
-// Nothing calls what follows yet: agent screens that tell people's threads from others will.
 
 /** Whether a tool started the thread, and not a person. */
 export const wireNonManualStart = ({ source_kind, originator }: HistoryThreadWire): boolean =>

@@ -56,7 +56,23 @@ export function readThreadWire(value: unknown): HistoryThreadWire | undefined {
 const textOf = (value: unknown): string | undefined =>
   typeof value === 'string' ? value : undefined;
 
-/** Of the count of running agents, the main one left out. Nothing calls this yet. */
+// --- who started it
+
+/** Words of the gateway come in several spellings: "app_server", "App-Server", "appServer". */
+export const originWireKey = (value: unknown): string =>
+  typeof value === 'string' ? value.trim().replace(/[_-]/g, '').toLowerCase() : '';
+
+const STARTED_BY_YOU_KINDS = ['cli', 'vscode', 'appserver', 'mcp'];
+
+export const wireVisibleInStartedByYou = (row: HistoryThreadWire): boolean =>
+  row.thread_source !== 'internal' && STARTED_BY_YOU_KINDS.includes(originWireKey(row.source_kind));
+
+// --- its agents
+
+/**
+ * Of the count of running agents, the main one left out.
+ * @uncalled
+ */
 export function subAgentsInFlightOf(value: unknown): number | undefined {
   const count = typeof value === 'number' && Number.isFinite(value) ? Math.trunc(value) : 0;
   return count >= 1 ? count - 1 : undefined;
