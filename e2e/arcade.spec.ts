@@ -115,7 +115,9 @@ test('the share sheet copies the address of the game', async ({ page, context, w
   await expect(page.getByTestId('arcade-detail')).toBeVisible();
 });
 
-test('the drawer closes by back; what it cannot open yet does no harm', async ({ page }) => {
+test('back closes the drawer, and the sign-in that the gems pill opens for a guest', async ({
+  page,
+}) => {
   await openArcade(page);
   const drawer = page.getByTestId('arcade-drawer');
   await page.getByTestId('arcade-home-menu').click();
@@ -123,6 +125,8 @@ test('the drawer closes by back; what it cannot open yet does no harm', async ({
   await pressBack(page);
   await expect(drawer).toHaveCount(0);
   await page.getByTestId('arcade-gems-pill').click();
+  await expect(page.getByTestId('arcade-signin-phone')).toBeVisible();
+  await pressBack(page);
   await expect(page.getByTestId('arcade-home')).toBeVisible();
 });
 

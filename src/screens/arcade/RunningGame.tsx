@@ -34,7 +34,7 @@ export function RunningGame(props: RunningGameProps) {
   const noteLevel = useCallback(() => dispatch({ kind: 'levelFinished', key }), [dispatch, key]);
   return (
     <View style={styles.fill}>
-      <ErrorBoundary key={key} fallback={() => <BrokenGame onClose={onClose} />}>
+      <ErrorBoundary fallback={() => <BrokenGame onClose={onClose} />}>
         <SteadyGamePage
           game={game}
           reduceMotion={reduceMotion}
