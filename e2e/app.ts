@@ -36,6 +36,20 @@ export const agreeToTerms = (page: Page): Promise<void> =>
 export const homeCard = (page: Page, slug: string) =>
   page.getByTestId(`arcade-home-card-live-${slug}`);
 
+/** A long press on its card. */
+export async function openDetail(page: Page, slug: string): Promise<void> {
+  await homeCard(page, slug).click({ delay: 700 });
+  await expect(page.getByTestId('arcade-detail')).toBeVisible();
+}
+
+export async function openFromDrawer(
+  page: Page,
+  item: 'favs' | 'recent' | 'settings',
+): Promise<void> {
+  await page.getByTestId('arcade-home-menu').click();
+  await page.getByTestId(`arcade-drawer-${item}`).click();
+}
+
 /** The page of a game that was opened, be it played or kept. */
 export const gamePage = (page: Page, slug: string) =>
   page.getByTestId('arcade-game-page').frameLocator(`iframe[src*="//play-${slug}."]`);

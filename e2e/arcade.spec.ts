@@ -1,21 +1,18 @@
-import type { Page } from '@playwright/test';
-
-import { agreeToTerms, gamePage, homeCard, openArcade, pressBack, pressDock } from './app.ts';
+import {
+  agreeToTerms,
+  gamePage,
+  homeCard,
+  openArcade,
+  openDetail,
+  openFromDrawer,
+  pressBack,
+  pressDock,
+} from './app.ts';
 import { expect, test } from './world.ts';
 
 const LIKES = '/templates/showcase-likes';
 
 /** A long press on a game leads to the page about it. */
-async function openDetail(page: Page, slug: string): Promise<void> {
-  await homeCard(page, slug).click({ delay: 700 });
-  await expect(page.getByTestId('arcade-detail')).toBeVisible();
-}
-
-async function openFromDrawer(page: Page, item: 'favs' | 'recent'): Promise<void> {
-  await page.getByTestId('arcade-home-menu').click();
-  await page.getByTestId(`arcade-drawer-${item}`).click();
-}
-
 test('home lists the games, and its chips choose among them', async ({ page }) => {
   await openArcade(page);
   const hero = page.getByTestId('arcade-home-hero');

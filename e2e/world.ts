@@ -55,6 +55,11 @@ async function openWorld() {
       const data = { platform: 'pgs', payload: { serverAuthCode: 'player' } };
       return (await control.post('/dovex/auth/platform', { data })).json();
     },
+    /** The gateway forgets the session; the app doesn't know yet. */
+    async endSession(token: string): Promise<void> {
+      const headers = { authorization: `Bearer ${token}` };
+      expect((await control.post('/dovex/auth/logout', { headers })).status()).toBe(200);
+    },
     /** The code that was last sent to a phone, as the gateway's console shows it. */
     async smsCode(phone: string): Promise<string> {
       const { codes }: { codes: { phone: string; code: string }[] } = await (

@@ -22,9 +22,9 @@ export function ChoiceRow({ label, hint, value, selected, onPress, testID }: Cho
   return (
     <Pressable
       testID={testID}
-      accessibilityRole="radio"
-      accessibilityLabel={[label, value].filter(Boolean).join(' ')}
-      accessibilityState={{ checked: selected, selected }}
+      role="radio"
+      aria-label={[label, value].filter(Boolean).join(' ')}
+      aria-checked={selected}
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >

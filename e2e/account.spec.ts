@@ -1,0 +1,78 @@
+import type { Page } from '@playwright/test';
+
+import { agreeToTerms, openArcade, openArcadeSignedIn, openFromDrawer, readStored } from './app.ts';
+import { expect, test } from './world.ts';
+
+const at = (page: Page, id: string) => page.getByTestId(`arcade-${id}`);
+const LOGOUT = '/dovex/auth/logout';
+
+test('a guest sees what somebody without any session sees', async ({ page }) => {
+  await openArcade(page);
+  await agreeToTerms(page);
+  await openFromDrawer(page, 'settings');
+  const cards = page.getByTestId(/^arcade-(me|gems-me)-(account|card|legal|language|about|tasks)$/);
+  await expect(cards).toHaveText([/Account/, /Gems ◆ —/, /Legal/, /Language/, /Lumbrado Now/]);
+  await expect(at(page, 'gems-me-history')).toHaveCount(0);
+  await at(page, 'gems-me-row').click();
+  await at(page, 'gems-sign-in').click();
+  await expect(at(page, 'signin-form')).toBeVisible();
+});
+
+test('signing out works, also without the gateway', async ({ page, world }) => {
+  await openArcadeSignedIn(page, world);
+  await openFromDrawer(page, 'settings');
+  await expect(at(page, 'gems-me-row')).toContainText('Gems ◆ 200');
+  await expect(at(page, 'gems-me-history')).toBeVisible();
+  await world.addFault({ path: LOGOUT, status: 503 });
+  // A name that comes late brings nobody back.
+  await world.addFault({ path: '/dovex/settings', delayMs: 800 });
+  await at(page, 'me-signout').click();
+  await expect(at(page, 'me-signin')).toBeVisible();
+  expect(await world.requests(LOGOUT)).toMatchObject([{ method: 'POST', status: 503 }]);
+  await expect.poll(() => readStored(page, 'nupa.session')).toBeNull();
+  await expect(at(page, 'me-identity')).toHaveCount(0);
+});
+
+test('another language is there at once and stays, until the system is followed again', async ({
+  page,
+}) => {
+  await openArcade(page);
+  await agreeToTerms(page);
+  await openFromDrawer(page, 'settings');
+  const value = at(page, 'me-language-value');
+  await expect(value).toHaveText('Follow system (English) ›');
+  await at(page, 'me-language-open').click();
+  await at(page, 'language-ja').click();
+  await expect(at(page, 'language-sheet')).toHaveCount(0);
+  await expect(page.getByText('アカウントと設定')).toBeVisible();
+  await expect(value).toHaveText('日本語 ›');
+
+  await page.reload();
+  await openFromDrawer(page, 'settings');
+  await at(page, 'me-language-open').click();
+  await expect(at(page, 'language-ja')).toBeChecked();
+  await at(page, 'language-en').click();
+  await expect(value).toHaveText('English ›');
+  await at(page, 'me-language-open').click();
+  await at(page, 'language-auto').click();
+  await expect(value).toHaveText('Follow system (English) ›');
+  expect(await readStored(page, 'nupa.dovexMobile.localePick.v1')).toBeNull();
+});
+
+test('an account is deleted only when the gateway agrees', async ({ page, world }) => {
+  await openArcadeSignedIn(page, world);
+  await openFromDrawer(page, 'settings');
+  await at(page, 'me-delete-account').click();
+  await world.addFault({ path: '/dovex/auth/account/delete', status: 500 });
+  await at(page, 'delete-confirm').click();
+  await expect(at(page, 'delete-error')).toBeVisible();
+  await at(page, 'delete-cancel').click();
+  await expect(at(page, 'me-signout')).toBeVisible();
+
+  await at(page, 'me-delete-account').click();
+  await at(page, 'delete-confirm').click();
+  await expect(page.getByText('Your account entered the 30-day deletion window')).toBeVisible();
+  await expect.poll(() => readStored(page, 'nupa.session')).toBeNull();
+  await at(page, 'delete-done-back').click();
+  await expect(at(page, 'home')).toBeVisible();
+});

@@ -1,0 +1,202 @@
+import type { Page } from '@playwright/test';
+
+import {
+  agreeToTerms,
+  gamePage,
+  homeCard,
+  openArcade,
+  openDetail,
+  openFromDrawer,
+  pressBack,
+  readStored,
+} from './app.ts';
+import { expect, test, valueOf, type World } from './world.ts';
+
+const SEND = '/dovex/auth/sms/send';
+const VERIFY = '/dovex/auth/sms/verify';
+const PHONE = '+14155550100';
+
+const press = (page: Page, button: string) => page.getByTestId(`arcade-signin-${button}`).click();
+const fill = (page: Page, field: 'phone' | 'code', text: string) =>
+  page.getByTestId(`arcade-signin-${field}`).fill(text);
+const error = (page: Page) => page.getByTestId('arcade-signin-error');
+const pill = (page: Page) => page.getByTestId('arcade-gems-pill').first();
+
+async function askForCode(page: Page, phone = PHONE): Promise<void> {
+  await fill(page, 'phone', phone);
+  await press(page, 'send');
+  await expect(page.getByTestId('arcade-signin-code')).toBeFocused();
+}
+
+async function enterCode(page: Page, world: World): Promise<void> {
+  await fill(page, 'code', await world.smsCode(PHONE));
+  await press(page, 'verify');
+}
+
+test('a phone number and the code sent to it sign in', async ({ page, world }) => {
+  await openArcade(page);
+  await pill(page).click();
+  await expect(page.getByTestId('arcade-signin-country')).toHaveText(/United States\+1/);
+  await fill(page, 'phone', '+0 415 555 0100');
+  await press(page, 'send');
+  await expect(error(page)).toHaveText('Enter the full number, including the country code');
+
+  await askForCode(page, '(415) 555-0100');
+  expect((await world.requests(SEND)).map(({ body }) => body)).toEqual([{ phone: PHONE }]);
+  await fill(page, 'code', '12345');
+  await press(page, 'verify');
+  await expect(error(page)).toHaveText('The code is 6 digits');
+  expect(await world.requests(VERIFY)).toEqual([]);
+  const code = await world.smsCode(PHONE);
+  await fill(page, 'code', code === '000000' ? '000001' : '000000');
+  await press(page, 'verify');
+  await expect(error(page)).toHaveText("That code isn't right, please try again");
+  await world.addFault({ path: VERIFY, status: 500 });
+  await press(page, 'verify');
+  await expect(error(page)).toHaveText("Sign-in didn't go through. Try again in a moment.");
+
+  await press(page, 'change-phone');
+  await expect(error(page)).toHaveCount(0);
+  await expect(page.getByTestId('arcade-signin-phone')).toHaveValue('(415) 555-0100');
+  await press(page, 'send');
+  await expect.poll(() => world.smsCode(PHONE)).not.toBe(code);
+  const sent = await world.smsCode(PHONE);
+  await fill(page, 'code', `${sent.slice(0, 3)} ${sent.slice(3)}`);
+  await press(page, 'verify');
+  await expect(pill(page)).toHaveText('◆ 200 +');
+  await openFromDrawer(page, 'settings');
+  await expect(page.getByTestId('arcade-me-identity')).toHaveText('+1 *** **** 0100');
+});
+
+/** Plays, buys and likes as a guest, then opens the sign-in from within the game. */
+async function playAsGuest(page: Page, world: World) {
+  await world.setGems(await openArcade(page), 120);
+  await agreeToTerms(page);
+  await openDetail(page, 'sky-stack');
+  await page.getByTestId('arcade-detail-fav').click();
+  await page.getByTestId('arcade-detail-back').click();
+
+  await homeCard(page, 'bridge-lab').click();
+  const lab = gamePage(page, 'bridge-lab');
+  await lab.locator('#lab-iap-continue').click();
+  await page.getByTestId('arcade-iap-confirm').click();
+  const wallet = lab.locator('#lab-value-wallet');
+  await expect(wallet).toContainText('"gems":70,"inv":{"continue":1}');
+  await lab.locator('body').evaluate(() => Object.assign(window, { isHalfPlayed: true }));
+  return {
+    signIn: () => lab.locator('#lab-host-login').click(),
+    async expectAllThere() {
+      await expect(wallet).toContainText('"gems":270,"inv":{"continue":1}');
+      expect(await lab.locator('body').evaluate(() => 'isHalfPlayed' in window)).toBe(true);
+      await pressBack(page);
+      await openFromDrawer(page, 'favs');
+      await expect(page.getByTestId('arcade-favs-card-live-sky-stack')).toBeVisible();
+    },
+  };
+}
+
+test('a guest keeps everything, also when the answer to the sign-in was lost', async ({
+  page,
+  world,
+}) => {
+  const guest = await playAsGuest(page, world);
+  await world.addFault({ path: VERIFY, lose: true });
+  await guest.signIn();
+  await askForCode(page);
+  await enterCode(page, world);
+  await expect(error(page)).toHaveText(/^Looks like the network dropped/);
+  await press(page, 'verify');
+  await expect(error(page)).toHaveText('The code has expired, please request a new one');
+  await press(page, 'change-phone');
+  await askForCode(page);
+  await enterCode(page, world);
+  await guest.expectAllThere();
+});
+
+test('a guest keeps everything, also when their session had ended', async ({ page, world }) => {
+  const guest = await playAsGuest(page, world);
+  await world.endSession(String(await readStored(page, 'nupa.session')));
+  await guest.signIn();
+  await askForCode(page);
+  await enterCode(page, world);
+  await guest.expectAllThere();
+});
+
+/** Opens the page on which the gateway asks about Google, and answers it. */
+async function decideOnGoogle(page: Page, button: string): Promise<URL> {
+  const opened = page.waitForEvent('popup');
+  await press(page, 'google');
+  const popup = await opened;
+  const closed = popup.waitForEvent('close');
+  await popup.getByRole('button', { name: button }).click();
+  await closed;
+  return new URL(popup.url());
+}
+
+test('a guest keeps everything with Google too', async ({ page, world }) => {
+  const guest = await playAsGuest(page, world);
+  await guest.signIn();
+  const address = await decideOnGoogle(page, 'Continue');
+  expect([...address.searchParams.keys()]).toEqual(['user_code', 'surface', 'return_to']);
+  await guest.expectAllThere();
+
+  await pressBack(page);
+  await openFromDrawer(page, 'settings');
+  await expect(page.getByTestId('arcade-me-identity')).toHaveText('player@example.com');
+  await expect(page.getByTestId('arcade-me-login-method')).toContainText('Google');
+  const logins = async () =>
+    (await world.pixels())
+      .filter((pixel) => valueOf(pixel, 'eventSubType') === 'Login')
+      .map((pixel) => ['eventAction', 'method', 'is_new_user'].map((name) => valueOf(pixel, name)));
+  await expect.poll(logins).toEqual([
+    ['Start', 'sso', undefined],
+    ['Success', 'sso', 'true'],
+  ]);
+});
+
+test('a sign-in with Google is refused, called off, and out of reach', async ({ page, world }) => {
+  await openArcade(page);
+  await pill(page).click();
+  await decideOnGoogle(page, 'No, thanks');
+  await expect(error(page)).toHaveText("Google sign-in wasn't completed.");
+
+  const opened = page.waitForEvent('popup');
+  await press(page, 'google');
+  const popup = await opened;
+  await expect(page.getByTestId('arcade-signin-send')).toBeDisabled();
+  await press(page, 'google-cancel');
+  await expect.poll(() => popup.isClosed()).toBe(true);
+  await expect(page.getByTestId('arcade-signin-google')).toBeVisible();
+  await expect(error(page)).toHaveCount(0);
+
+  await world.addFault({ path: '/dovex/auth/device/start', status: 503 });
+  await press(page, 'google');
+  await expect(error(page)).toHaveText(
+    "Couldn't reach the sign-in service. Try again in a moment.",
+  );
+});
+
+test.describe('on a Chinese phone', () => {
+  test.use({ locale: 'zh-CN' });
+
+  test('numbers are Chinese unless another country is chosen', async ({ page, world }) => {
+    await openArcade(page);
+    await pill(page).click();
+    const country = page.getByTestId('arcade-signin-country');
+    await expect(country).toHaveText(/中国\+86/);
+    await country.click();
+    await expect(page.getByTestId('arcade-signin-country-options').getByRole('radio')).toHaveText([
+      /\+86/,
+      /\+1/,
+      /\+852/,
+      /\+886/,
+      /\+44/,
+      /\+81/,
+      /\+65/,
+      /\+61/,
+    ]);
+    await press(page, 'country-JP');
+    await askForCode(page, '90-1234-5678');
+    expect((await world.requests(SEND))[0]?.body).toEqual({ phone: '+819012345678' });
+  });
+});
