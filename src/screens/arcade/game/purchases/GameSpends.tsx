@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 
 import { refreshWallet, subscribeWallet, walletSnapshot } from '@/data/gems/wallet';
-import { hasSession, subscribeSessionToken } from '@/data/session/sessionStore';
+import { readSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
 import { SpendSheet } from '@/screens/gems/SpendSheet';
 import { useOpenRoute } from '@/screens/routes';
@@ -24,14 +24,14 @@ export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: Gam
   const openRoute = useOpenRoute();
   const { request, error, busy } = useSyncExternalStore(desk.subscribe, desk.view);
   const online = useSyncExternalStore(subscribeReachability, currentReachability);
-  const signedIn = useSyncExternalStore(subscribeSessionToken, hasSession);
+  const token = useSyncExternalStore(subscribeSessionToken, readSessionToken);
   const [wallet, setWallet] = useState(walletSnapshot);
   const focused = useIsFocused();
   const tell = useEffectEvent(send);
 
   useEffect(() => subscribeWallet(setWallet), []);
-  // A game opened by a link may be here before its first session is.
-  useEffect(() => void refreshWallet(gameKey), [gameKey, signedIn]);
+  // A game opened by a link may be here before its first session is, and a sign-in brings another wallet.
+  useEffect(() => void refreshWallet(gameKey), [gameKey, token]);
   useEffect(() => tell(walletScriptFor(gameKey, wallet)), [gameKey, wallet, documents]);
   useEffect(() => desk.close, [desk]);
   useEffect(() => {
@@ -58,7 +58,7 @@ export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: Gam
       busy={busy}
       error={error}
       reduceMotion={reduceMotion}
-      signedIn={signedIn}
+      signedIn={token !== ''}
       onClose={desk.cancel}
       onConfirm={() => void desk.confirm()}
       onTopUp={topUp}
