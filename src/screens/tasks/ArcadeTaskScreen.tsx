@@ -40,7 +40,11 @@ function Task({ threadId, title }: RootRoutes['ArcadeTask']) {
       )}
       {state.kind === 'error' && (
         <>
-          <InfoCard title={at('arcade.task.error')} body={at('arcade.tasks.errBody')} />
+          <InfoCard
+            icon="warning"
+            title={at('arcade.task.error')}
+            body={at('arcade.tasks.errBody')}
+          />
           <Button testID="arcade-task-refresh" label={at('arcade.tasks.retry')} onPress={load} />
         </>
       )}
@@ -96,7 +100,11 @@ function Conversation({ title, shown, onOlder, onRefresh }: ConversationProps) {
         </View>
       }
       ListEmptyComponent={
-        <InfoCard title={at('arcade.task.empty')} body={at('arcade.task.readOnly')} />
+        <InfoCard
+          icon="comment"
+          title={at('arcade.task.empty')}
+          body={at('arcade.task.readOnly')}
+        />
       }
       ListFooterComponent={
         <Button

@@ -36,12 +36,20 @@ export function ArcadeTasksScreen() {
       )}
       {state.kind === 'error' && (
         <>
-          <InfoCard title={at('arcade.tasks.errTitle')} body={at('arcade.tasks.errBody')} />
+          <InfoCard
+            icon="warning"
+            title={at('arcade.tasks.errTitle')}
+            body={at('arcade.tasks.errBody')}
+          />
           <Button testID="arcade-tasks-retry" label={at('arcade.tasks.retry')} onPress={load} />
         </>
       )}
       {state.kind === 'ready' && state.rows.length === 0 && (
-        <InfoCard title={at('arcade.tasks.emptyTitle')} body={at('arcade.tasks.emptyBody')} />
+        <InfoCard
+          icon="comment"
+          title={at('arcade.tasks.emptyTitle')}
+          body={at('arcade.tasks.emptyBody')}
+        />
       )}
       {state.kind === 'ready' &&
         state.rows.map((row) => <TaskCard key={row.thread_id} row={row} nowMs={state.atMs} />)}

@@ -38,6 +38,7 @@ function SignInFirst({ testID }: { testID: string }) {
   return (
     <>
       <InfoCard
+        icon="comment"
         title={at('arcade.tasks.needSignInTitle')}
         body={at('arcade.tasks.needSignInBody')}
       />
