@@ -52,7 +52,7 @@ describe('wording', () => {
   test('of the pet-care brand', () => {
     const brandCopy = loadCopy('qeb');
     const best = 'dovexMobile.modelPicker.masked.best';
-    for (const tag of 'en zh es ja zh-Hant ko pt-BR fr de ru'.split(' ')) {
+    for (const tag of 'en zh es ja zh-Hant ko pt-BR fr de ru id tr vi'.split(' ')) {
       expect(brandCopy(tag, 'auth.brand')).toBe('Nolvane');
       expect(brandCopy(tag, 'pay.plus.name')).toContain('Premium');
       expect(brandCopy(tag, best) === 'Top model').toBe(['en', 'zh-Hant', 'pt-BR'].includes(tag));

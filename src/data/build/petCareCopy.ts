@@ -54,4 +54,19 @@ export const PET_CARE_COPY: Readonly<Record<string, Texts>> = lazyTables({
     ...require('@/messages/agent/ru/qebPayCopy').qebPayCopy,
     ...require('@/messages/agent/ru/qebCopy').qebCopy,
   }),
+  id: () => ({
+    ...require('@/messages/agent/id/qebUsageLegacyCopy').qebUsageLegacyCopy,
+    ...require('@/messages/agent/id/qebPayCopy').qebPayCopy,
+    ...require('@/messages/agent/id/qebCopy').qebCopy,
+  }),
+  tr: () => ({
+    ...require('@/messages/agent/tr/qebUsageLegacyCopy').qebUsageLegacyCopy,
+    ...require('@/messages/agent/tr/qebPayCopy').qebPayCopy,
+    ...require('@/messages/agent/tr/qebCopy').qebCopy,
+  }),
+  vi: () => ({
+    ...require('@/messages/agent/vi/qebUsageLegacyCopy').qebUsageLegacyCopy,
+    ...require('@/messages/agent/vi/qebPayCopy').qebPayCopy,
+    ...require('@/messages/agent/vi/qebCopy').qebCopy,
+  }),
 });

@@ -60,8 +60,6 @@ describe.each(SUPPORTED_LOCALES.map(({ tag }) => tag))('%s', (locale) => {
 
   it('has every text in its catalog, from one source only', () => {
     const own = Object.keys(RAW_MESSAGES[locale]);
-    // A language joins when all its texts are written.
-    if (own.length === 0) return;
     expect(own.sort()).toEqual(written.shared.flatMap(Object.keys).sort());
     expect(Object.keys(MESSAGES[locale] ?? {}).sort()).toEqual(Object.keys(MESSAGES.en!).sort());
   });

@@ -18,9 +18,9 @@ const FURTHER_LOCALES = {
   fr: () => require('@/messages/agent/fr').fr,
   de: () => require('@/messages/agent/de').de,
   ru: () => require('@/messages/agent/ru').ru,
-  id: () => ({}),
-  tr: () => ({}),
-  vi: () => ({}),
+  id: () => require('@/messages/agent/id').id,
+  tr: () => require('@/messages/agent/tr').tr,
+  vi: () => require('@/messages/agent/vi').vi,
 } satisfies Partial<Record<Locale, () => Texts>>;
 
 export const L13_RAW = lazyTables<keyof typeof FURTHER_LOCALES, Texts>(FURTHER_LOCALES);
