@@ -10,9 +10,8 @@ import { useOpenRoute } from '@/screens/routes';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
+import { Card } from '@/ui/page/Card';
 import { InfoCard } from '@/ui/page/InfoCard';
-import { makeArcadeShellStyles } from '@/ui/page/shellStyles';
-import { useArcadeStyles } from '@/ui/theme/arcadeTheme';
 
 import { SessionNotice } from './SessionNotice';
 import { useSessionRead } from './useSessionRead';
@@ -59,7 +58,6 @@ export function ArcadeTasksScreen() {
 
 function TaskCard({ row, nowMs }: { row: HistoryThreadWire; nowMs: number }) {
   const openRoute = useOpenRoute();
-  const styles = useArcadeStyles(makeArcadeShellStyles);
   const title = taskTitleOf(row);
   const meta = taskMetaLine(row, nowMs);
   return (
@@ -68,17 +66,19 @@ function TaskCard({ row, nowMs }: { row: HistoryThreadWire; nowMs: number }) {
       accessibilityRole="button"
       accessibilityLabel={title}
       onPress={() => openRoute('ArcadeTask', { threadId: row.thread_id, title })}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      style={({ pressed }) => pressed && { opacity: 0.7 }}
     >
-      <Text type="bodyStrong">{title}</Text>
-      {meta !== '' && (
-        <Text type="label" tone="secondary">
-          {meta}
+      <Card>
+        <Text type="bodyStrong">{title}</Text>
+        {meta !== '' && (
+          <Text type="label" tone="secondary">
+            {meta}
+          </Text>
+        )}
+        <Text type="label" tone="positive">
+          {at('arcade.task.open')}
         </Text>
-      )}
-      <Text type="label" tone="positive">
-        {at('arcade.task.open')}
-      </Text>
+      </Card>
     </Pressable>
   );
 }

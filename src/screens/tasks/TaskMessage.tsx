@@ -5,6 +5,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import { Markdown, type MarkdownStyles } from '@/platform/markdown';
 import { Text } from '@/ui/controls/Text';
+import { NightWash } from '@/ui/page/NightWash';
 import { makeArcadeShellStyles } from '@/ui/page/shellStyles';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { textColors } from '@/ui/theme/textTone';
@@ -23,6 +24,7 @@ export const TaskMessage = memo(function TaskMessage({ text, from }: TaskMessage
       testID={`arcade-task-${from}`}
       style={[card, isUser && { backgroundColor: c.accentWash, borderColor: c.accentLine }]}
     >
+      {!isUser && <NightWash />}
       <Text type="bodyStrong" heading>
         {at(isUser ? 'arcade.task.you' : 'arcade.task.reply')}
       </Text>
