@@ -9,4 +9,7 @@ config.transformer.getTransformOptions = async (...request) => {
   return { transform: { ...transform, inlineRequires: true } };
 };
 
+// The app's configuration is written into a module whose cached form doesn't tell one brand from another.
+config.cacheVersion += process.env.EXPO_PUBLIC_BRAND_ID ?? '';
+
 module.exports = config;

@@ -15,17 +15,30 @@ type Export = {
   outDir: string;
   /** What the app is told at build time. */
   buildRecord?: Record<string, string>;
+  /** Settings of a brand other than the arcade's. */
+  brand?: Record<string, string>;
   project?: string;
 };
 
-export function exportApp({ platform, outDir, buildRecord, project = root }: Export): string {
+export function exportApp({
+  platform,
+  outDir,
+  buildRecord,
+  brand,
+  project = root,
+}: Export): string {
   const out = path.join(root, outDir);
   const { status, stderr } = spawnSync(
     'expo',
     ['export', '--platform', platform, '--output-dir', out, ...PLATFORM_OPTIONS[platform]],
     {
       cwd: project,
-      env: { ...process.env, CI: '1', EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(buildRecord) },
+      env: {
+        ...process.env,
+        ...brand,
+        CI: '1',
+        EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(buildRecord),
+      },
       stdio: ['ignore', 'ignore', 'pipe'],
       encoding: 'utf8',
     },

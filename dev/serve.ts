@@ -1,11 +1,15 @@
 import { parseArgs } from 'node:util';
 
-import { ensureWebBuild, LOCAL_PORT, startLiveBuild } from './webBuild.ts';
+import { ensurePetCareBuild, ensureWebBuild, LOCAL_PORT, startLiveBuild } from './webBuild.ts';
 import { startWorld } from './gateway/world.ts';
 
 /** The whole local world in one process: the app, its gateway and the game pages. */
 const { values } = parseArgs({
-  options: { port: { type: 'string' }, live: { type: 'boolean', default: false } },
+  options: {
+    port: { type: 'string' },
+    live: { type: 'boolean', default: false },
+    'pet-care': { type: 'boolean', default: false },
+  },
 });
 /** What the agent client's builds sign in with during tests. */
 const testPhones = process.env.EXPO_PUBLIC_AGENT_TEST_PHONES?.split(',').map((phone: string) =>
@@ -16,7 +20,8 @@ const testLogin = testPhones && testCode ? { phones: testPhones, code: testCode 
 const port = Number(values.port ?? process.env.PORT ?? LOCAL_PORT);
 
 async function main(): Promise<void> {
-  const app = values.live ? await startLiveBuild(port) : { appDir: ensureWebBuild() };
+  const buildOnce = values['pet-care'] ? ensurePetCareBuild : ensureWebBuild;
+  const app = values.live ? await startLiveBuild(port) : { appDir: buildOnce() };
   await startWorld({ port, ...app, testLogin, log: console.log });
   console.log(`\n  The arcade is open: http://localhost:${port}\n`);
 }

@@ -21,6 +21,15 @@ export const ensureWebBuild = (): string =>
     buildRecord: buildRecord(LOCAL_PORT),
   });
 
+/** The same screens under the pet-care brand. */
+export const ensurePetCareBuild = (): string =>
+  exportWhenChanged({
+    platform: 'web',
+    outDir: 'dist-qeb',
+    buildRecord: buildRecord(LOCAL_PORT),
+    brand: { EXPO_PUBLIC_BRAND_ID: 'qeb', EXPO_PUBLIC_PRODUCT_NAME: 'Nolvane' },
+  });
+
 /** Starts the bundler with live reload; the local world passes the app's requests on to it. */
 export async function startLiveBuild(port: number): Promise<{ appPort: number }> {
   const appPort = port + 1;

@@ -3,16 +3,17 @@ import type { BrandFeatures } from './brandFeatures';
 export type SuggestDomains = { life: boolean; work: boolean; code: boolean };
 
 type ColorTable = Record<string, string>;
-type ColorPair = { light: ColorTable; dark: ColorTable };
+type PerScheme<T> = { light: T; dark: T };
 
-type BrandTheme = {
-  brandAccent?: { light: string; dark: string };
+export type BrandTheme = {
+  brandAccent?: PerScheme<string>;
   brandGradient?: { a?: string; b?: string };
   toggleOn?: { trackA: string; trackB: string; knob: string };
+  profile?: PerScheme<Record<'color' | 'hero' | 'usage', ColorTable>>;
 } & Partial<
   Record<
-    'palette' | 'listShell' | 'conv' | 'profile' | 'plans' | 'new' | 'checkout' | 'logout',
-    Partial<ColorPair>
+    'palette' | 'listShell' | 'conv' | 'plans' | 'new' | 'checkout' | 'logout',
+    Partial<PerScheme<ColorTable>>
   >
 >;
 

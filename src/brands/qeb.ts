@@ -1,6 +1,6 @@
 import type { BrandOverridePack } from './BrandOverridePack';
 
-/** The pet-care brand. */
+/** The pet-care brand. Its wording stands with the agents' texts, and other brands' builds leave its colours out. */
 export const qebOverrides: BrandOverridePack = {
   features: {
     digest: false,
@@ -31,4 +31,5 @@ export const qebOverrides: BrandOverridePack = {
     legalInAppDocs: true,
     structuredCards: true,
   },
+  theme: process.env.EXPO_PUBLIC_BRAND_ID === 'qeb' ? require('./qebTheme').qebTheme : undefined,
 };

@@ -1,8 +1,11 @@
-/** The constants of the build's brand. An empty text means that the brand does not provide the value. */
+/**
+ * The constants of the build's brand: the arcade's, unless the build names another. An empty text means that
+ * the brand does not provide the value.
+ */
 
-export const BRAND_ID: string = 'vzk';
-export const LEDGER_PROJECT = 'vzk';
-export const PRODUCT_NAME = 'Lumbrado Now';
+export const BRAND_ID: string = process.env.EXPO_PUBLIC_BRAND_ID ?? 'vzk';
+export const LEDGER_PROJECT = BRAND_ID;
+export const PRODUCT_NAME = process.env.EXPO_PUBLIC_PRODUCT_NAME ?? 'Lumbrado Now';
 export const PRODUCT_NAME_ZH: string = '';
 export const PROFILE_FALLBACK_NAME: string = '';
 export const PROFILE_FALLBACK_NAME_ZH: string = '';

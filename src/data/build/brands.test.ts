@@ -31,7 +31,32 @@ test('flags of the pack lie over the defaults', () => {
     iosStoreCatalog: false,
   });
   expect(load(null, 'pormik').brandSuggestDomains).toEqual({ life: true, work: true, code: false });
-  expect(load(null, 'qeb').brandFeatures.butlerChatHome).toBe(true);
+});
+
+test('the pet-care brand has its flags in every build, and its colours in its own', () => {
+  const { resolveBrandFeatures } = load(null);
+  const { qebOverrides } = jest.requireActual<typeof import('@/brands/qeb')>('@/brands/qeb');
+  const flags = resolveBrandFeatures(qebOverrides);
+  expect(flags).toMatchObject({ iosStoreCatalog: false, arcadeThemeRanking: false });
+  const count = (on: boolean) => Object.values(flags).filter((flag) => flag === on).length;
+  expect([count(true), count(false)]).toEqual([24, 24]);
+  expect(Object.keys(qebOverrides)).not.toContain('legal');
+  expect(qebOverrides.theme).toBeUndefined();
+
+  const setting = jest.replaceProperty(process, 'env', {
+    ...process.env,
+    EXPO_PUBLIC_BRAND_ID: 'qeb',
+  });
+  let look: typeof import('@/ui/theme/shell/pagePalette') | undefined;
+  const { brandFeatures } = load(null, 'qeb', () => {
+    look = require('@/ui/theme/shell/pagePalette');
+  });
+  setting.restore();
+  expect(brandFeatures).toEqual(flags);
+  const { brand, getPalette, palette } = look!;
+  expect(getPalette('light')).toMatchObject({ page: '#F6EDFC', sheet: palette.light.sheet });
+  expect(getPalette('dark').sheet).toBe('#2A1E36');
+  expect(brand).toMatchObject({ gradA: '#8B5CF6', gradB: '#F154A8', toggleOn: { knob: '#fff' } });
 });
 
 describe('wording', () => {
