@@ -5,7 +5,15 @@ import path from 'node:path';
 
 export const root = path.resolve(import.meta.dirname, '..');
 
-const SOURCES = ['src', 'assets', 'index.ts', 'app.config.ts', 'package-lock.json'];
+const SOURCES = [
+  'src',
+  'assets',
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
 
 // Android's JavaScript stays readable: a phone would get bytecode instead, which only a phone can run.
 const PLATFORM_OPTIONS = { web: [], android: ['--no-bytecode', '--no-minify'] };

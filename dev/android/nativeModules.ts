@@ -1,4 +1,6 @@
 import nitroPackage from 'nitro-core/package.json' with { type: 'json' };
+import reanimatedFlags from 'react-native-reanimated/src/featureFlags/staticFlags.json' with { type: 'json' };
+import workletsFlags from 'react-native-worklets/src/featureFlags/staticFlags.json' with { type: 'json' };
 
 /** Stand-ins for the native halves of the libraries. They answer, but do nothing. */
 type Members = Record<string, unknown>;
@@ -116,3 +118,14 @@ export const nitroModules = {
     return made;
   },
 };
+
+const animationFlags: Record<string, boolean> = { ...workletsFlags, ...reanimatedFlags };
+
+/** The halves of worklets and reanimated on the animation thread, where nothing ever changes here. */
+export const animationProxy = new Proxy<Members>(
+  {
+    getStaticFeatureFlag: (name: string) => animationFlags[name],
+    synchronizableGetDirty: () => false,
+  },
+  { get: (members, key: string) => members[key] ?? (() => ({})) },
+);

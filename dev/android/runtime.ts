@@ -1,6 +1,13 @@
 import vm from 'node:vm';
 
-import { expoClasses, expoModule, nativeModule, nitroModules, safeArea } from './nativeModules.ts';
+import {
+  animationProxy,
+  expoClasses,
+  expoModule,
+  nativeModule,
+  nitroModules,
+  safeArea,
+} from './nativeModules.ts';
 import { allViews, createNativeViews } from './nativeViews.ts';
 import type { NativeView } from './nativeViews.ts';
 
@@ -20,8 +27,6 @@ const ABSENT_INTL = [
   'RelativeTimeFormat',
   'Segmenter',
 ];
-
-const answersAll = (answer: () => unknown) => new Proxy({}, { get: () => answer });
 
 /** Errors of the app come from a JavaScript world of their own: `instanceof` doesn't know them. */
 const describe = (error: unknown): string =>
@@ -156,8 +161,8 @@ export function createRuntime(
       getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
     },
     NitroModulesProxy: nitroModules,
-    __workletsModuleProxy: answersAll(() => ({})),
-    __reanimatedModuleProxy: answersAll(() => ({})),
+    __workletsModuleProxy: animationProxy,
+    __reanimatedModuleProxy: animationProxy,
   });
 
   return {

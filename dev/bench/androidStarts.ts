@@ -2,7 +2,7 @@ import { loadBundle, openApp } from '../android/androidApp.ts';
 import { linkedNames } from '../android/linkedNames.ts';
 import { textsOf } from '../android/nativeViews.ts';
 
-const RUNS = 20;
+const RUNS = 40;
 
 export type AndroidStart = { bundle: string; awaitedText: string };
 export type StartFigures = { cpuMs: number; modules: number };
