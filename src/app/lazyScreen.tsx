@@ -1,6 +1,7 @@
 import { lazy, Suspense, type ComponentType } from 'react';
 import { View } from 'react-native';
 
+import { NightWash } from '@/ui/page/NightWash';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 /** A screen that few starts lead to. Its code, and the texts that only it shows, come when it is opened. */
@@ -17,5 +18,9 @@ export function lazyScreen(load: () => Promise<ComponentType>): ComponentType {
 
 function EmptyScreen() {
   const { c } = useArcadeTheme();
-  return <View style={{ flex: 1, backgroundColor: c.bg }} />;
+  return (
+    <View style={{ flex: 1, backgroundColor: c.bg }}>
+      <NightWash />
+    </View>
+  );
 }

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { at } from '@/data/locale/arcadeCatalog';
+import { Text } from '@/ui/controls/Text';
 import { arcadeDuration, arcadeLayer } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { shadeAt } from '@/ui/theme/nightColors';
@@ -24,7 +25,7 @@ export function useArcadeHint(): [ArcadeHint | null, (hint: ArcadeHint) => void]
 
 /** A short notice near the bottom. */
 export function HintToast({ hint }: { hint: ArcadeHint | null }) {
-  const { c, m, type } = useArcadeTheme();
+  const { c, m } = useArcadeTheme();
   const { bottom } = useSafeAreaInsets();
   return (
     <View
@@ -48,7 +49,7 @@ export function HintToast({ hint }: { hint: ArcadeHint | null }) {
             },
           ]}
         >
-          <Text style={[type.label, styles.text, { color: c.text }]}>
+          <Text type="label" style={styles.text}>
             {at(unavailableHintKey(hint))}
           </Text>
         </Animated.View>

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { at } from '@/data/locale/arcadeCatalog';
+import { Text } from '@/ui/controls/Text';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { arcadeLayer } from '@/ui/theme/arcadeConstants';
@@ -18,7 +19,7 @@ type RootBarProps = {
 /** The bar over the feed and the hot grid, which leads from each to the other. */
 export function RootBar({ view, onBack, onToggle, onFollowing }: RootBarProps) {
   const theme = useArcadeTheme();
-  const { c, m, type } = theme;
+  const { c, m } = theme;
   const { top } = useSafeAreaInsets();
   const isFeed = view === 'feed';
   const ink = isFeed ? c.textOnMedia : c.text;
@@ -55,19 +56,19 @@ export function RootBar({ view, onBack, onToggle, onFollowing }: RootBarProps) {
             hitSlop={10}
             onPress={onFollowing}
           >
-            <Text numberOfLines={1} style={[type.bodyStrong, { color: c.textOnMediaSoft }]}>
+            <Text numberOfLines={1} type="bodyStrong" tone="onMediaSoft">
               {at('arcade.feed.tabFollowing')}
             </Text>
           </Pressable>
           <View accessible accessibilityRole="tab" accessibilityState={{ selected: true }}>
-            <Text numberOfLines={1} style={[type.bodyStrong, { color: ink }]}>
+            <Text numberOfLines={1} type="bodyStrong" style={{ color: ink }}>
               {at('arcade.feed.tabForYou')}
             </Text>
             <View style={[styles.mark, { backgroundColor: c.accent }]} />
           </View>
         </View>
       ) : (
-        <Text accessibilityRole="header" numberOfLines={1} style={[type.titleSm, { color: ink }]}>
+        <Text heading numberOfLines={1} type="titleSm" style={{ color: ink }}>
           {at('arcade.hot.title')}
         </Text>
       )}

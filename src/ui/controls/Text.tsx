@@ -24,7 +24,7 @@ type TextProps = PlainTextProps & {
  *     <Text type="titleMd" heading>{at('arcade.me.accountTitle')}</Text>
  *     <Text tone="secondary">{at('arcade.me.accountGuestBody')}</Text>
  *
- * It wraps, and grows with the system's text size; give it room instead of a height.
+ * A text within a text names its own type and tone again. It wraps, and grows with the system's text size; give it room instead of a height.
  */
 export function Text({ type = 'body', tone = 'plain', heading, fit, style, ...text }: TextProps) {
   const styles = useArcadeStyles(makeStyles);

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { arcadeCoverOf } from '@/data/games/arcadeGame';
 import { at } from '@/data/locale/arcadeCatalog';
+import { Text } from '@/ui/controls/Text';
 import { arcadeAbovePlayer } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
@@ -13,7 +14,7 @@ const TRACK_W = 120;
 
 /** The launch as a poster in the middle, for brands without the full-screen pictures. */
 export function PlainLook({ game, slow, fade, slide }: LaunchLookProps) {
-  const { c, m, type } = useArcadeTheme();
+  const { c, m } = useArcadeTheme();
   const fadeStyle = useAnimatedStyle(() => ({ opacity: fade.value }));
   const knobStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: slide.value * (TRACK_W - TRACK_W / 3) }],
@@ -32,10 +33,10 @@ export function PlainLook({ game, slow, fade, slide }: LaunchLookProps) {
       <View style={[styles.clip, poster]}>
         <ArcadeCover uri={arcadeCoverOf(game)} style={StyleSheet.absoluteFill} resizeMode="cover" />
       </View>
-      <Text numberOfLines={1} style={[type.titleSm, { color: c.textOnMedia }]}>
+      <Text numberOfLines={1} type="titleSm" tone="onMedia">
         {game.title}
       </Text>
-      <Text style={[type.caption, { color: c.textOnMediaSoft }]}>
+      <Text type="caption" tone="onMediaSoft">
         {at(slow ? 'arcade.launch.slow' : 'arcade.launch.loading')}
       </Text>
       <View style={[styles.track, styles.clip, { backgroundColor: c.glass }]}>

@@ -13,4 +13,5 @@ export const textColors = ({ c, scheme }: ArcadeTheme) => ({
   negative: scheme === 'dark' ? c.negative : statusColorsLight.failed,
   onAccent: c.textOnAccent,
   onMedia: c.textOnMedia,
+  onMediaSoft: c.textOnMediaSoft,
 });

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
+import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
@@ -147,7 +148,7 @@ export function FeedCover(props: FeedCoverProps) {
                 style={[styles.badge, badge]}
               >
                 <ArcadeIcon name="playSolid" size={m.iconMd} color={c.textOnAccent} />
-                <Text style={[type.button, styles.badgeText, { color: c.textOnAccent }]}>
+                <Text type="button" tone="onAccent" style={styles.badgeText}>
                   {at('arcade.nav.play')}
                 </Text>
               </LinearGradient>
@@ -166,7 +167,7 @@ export function FeedCover(props: FeedCoverProps) {
                 tagStyle,
               ]}
             >
-              <Text numberOfLines={1} style={[type.caption, styles.category]}>
+              <Text numberOfLines={1} type="caption" style={styles.category}>
                 {game.category}
               </Text>
             </Animated.View>

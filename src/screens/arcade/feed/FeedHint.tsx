@@ -1,9 +1,10 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLocale } from '@/data/locale/locale';
 import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
+import { Text } from '@/ui/controls/Text';
 import { arcadeLayer } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
@@ -19,7 +20,7 @@ type FeedHintProps = {
 /** The line at a page's foot that tells what to do next. */
 export function FeedHint({ textKey, position, pageH = 0 }: FeedHintProps) {
   useLocale();
-  const { c, m, type } = useArcadeTheme();
+  const { m } = useArcadeTheme();
   const { bottom } = useSafeAreaInsets();
   const motion = useAnimatedStyle(() => {
     const p = position?.value ?? 0;
@@ -30,7 +31,7 @@ export function FeedHint({ textKey, position, pageH = 0 }: FeedHintProps) {
       pointerEvents="none"
       style={[styles.hint, { bottom: bottom + m.space4, paddingHorizontal: m.gutter }, motion]}
     >
-      <Text numberOfLines={1} style={[type.caption, styles.text, { color: c.textOnMediaSoft }]}>
+      <Text numberOfLines={1} type="caption" tone="onMediaSoft" style={styles.text}>
         {at(textKey)}
       </Text>
     </Animated.View>

@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
 import { arcadeHashtags, arcadePublisher, type ArcadeGame } from '@/data/games/arcadeGame';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import { HeatLabel } from '@/ui/controls/HeatLabel';
+import { Text } from '@/ui/controls/Text';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { MEDIA_TAG_COLOR } from '@/ui/theme/nightColors';
 
@@ -22,7 +23,7 @@ type FeedMetaProps = {
 /** Who the game is from, and what it is about. */
 export function FeedMeta({ game, social, heat, position, pageH }: FeedMetaProps) {
   useLocale();
-  const { c, m, type } = useArcadeTheme();
+  const { c, m } = useArcadeTheme();
   const publisher = arcadePublisher(game);
   const motion = useAnimatedStyle(() => ({
     opacity: layerOpacity(position.value),
@@ -43,20 +44,20 @@ export function FeedMeta({ game, social, heat, position, pageH }: FeedMetaProps)
         </View>
       )}
       <View style={[styles.who, { gap: m.space2 }]}>
-        <Text numberOfLines={1} style={[type.bodyStrong, styles.name, { color: c.textOnMedia }]}>
+        <Text numberOfLines={1} type="bodyStrong" tone="onMedia" style={styles.name}>
           {social?.who ?? publisher.name}
         </Text>
         {!social && publisher.official && (
           <View style={[pill, { backgroundColor: MEDIA_TAG_COLOR, borderRadius: m.radius2xs }]}>
-            <Text style={[type.overline, styles.official, { color: c.textOnMedia }]}>
+            <Text type="overline" tone="onMedia" style={styles.official}>
               {at('arcade.feed.official')}
             </Text>
           </View>
         )}
       </View>
-      <Text numberOfLines={3} style={[type.label, { color: c.textOnMediaSoft }]}>
+      <Text numberOfLines={3} type="label" tone="onMediaSoft">
         {arcadeHashtags(game).map((tag, place) => (
-          <Text key={place} style={styles.tag}>{`${tag} `}</Text>
+          <Text key={place} type="label" tone="onMediaSoft" style={styles.tag}>{`${tag} `}</Text>
         ))}
         {social?.text ?? game.blurb}
       </Text>

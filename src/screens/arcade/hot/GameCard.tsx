@@ -1,13 +1,13 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
+import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { HeatLabel } from '@/ui/controls/HeatLabel';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
-import { textColors } from '@/ui/theme/textTone';
 
 /** An extra row with how the game is doing. */
 export type GameCardFace = {
@@ -31,7 +31,7 @@ export const GameCard = memo(function GameCard({
   face = null,
 }: GameCardProps) {
   const theme = useArcadeTheme();
-  const { c, m, type } = theme;
+  const { m } = theme;
   return (
     <SpringPressable
       testID={`arcade-card-${game.key}`}
@@ -54,13 +54,13 @@ export const GameCard = memo(function GameCard({
         <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
         {face?.heat !== undefined && <HeatBadge theme={theme} heat={face.heat} />}
       </View>
-      <Text numberOfLines={1} style={[type.labelStrong, { marginTop: m.space2, color: c.text }]}>
+      <Text numberOfLines={1} type="labelStrong" style={{ marginTop: m.space2 }}>
         {game.title}
       </Text>
       {face ? (
         <FaceRow theme={theme} face={face} />
       ) : (
-        <Text numberOfLines={1} style={[type.caption, styles.category, { color: c.textTertiary }]}>
+        <Text numberOfLines={1} type="caption" tone="tertiary" style={styles.category}>
           {game.category}
         </Text>
       )}
@@ -89,12 +89,14 @@ const HeatBadge = ({ theme, heat }: { theme: ArcadeTheme; heat: string | number 
 };
 
 function FaceRow({ theme, face }: { theme: ArcadeTheme; face: GameCardFace }) {
-  const { c, m, type } = theme;
+  const { c, m } = theme;
   const { social, playLabel } = face;
   const count = (icon: 'heart' | 'comment', value: string | number) => (
     <>
       <ArcadeIcon name={icon} size={m.iconSm} color={c.textTertiary} />
-      <Text style={[type.caption, { color: c.textTertiary }]}>{value}</Text>
+      <Text type="caption" tone="tertiary">
+        {value}
+      </Text>
     </>
   );
   return (
@@ -105,10 +107,7 @@ function FaceRow({ theme, face }: { theme: ArcadeTheme; face: GameCardFace }) {
           {count('comment', social.comments)}
         </>
       )}
-      <Text
-        numberOfLines={1}
-        style={[type.captionStrong, styles.playLabel, { color: textColors(theme).positive }]}
-      >
+      <Text numberOfLines={1} type="captionStrong" tone="positive" style={styles.playLabel}>
         {playLabel}
       </Text>
     </View>

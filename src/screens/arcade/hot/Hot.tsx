@@ -1,10 +1,11 @@
 import { memo, useMemo } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { Text } from '@/ui/controls/Text';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SidewaysScroll } from '@/ui/swipeBack/SidewaysScroll';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
@@ -102,7 +103,7 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
 
 function ComposePrompt({ onPress }: { onPress: () => void }) {
   const theme = useArcadeTheme();
-  const { c, m, type } = theme;
+  const { c, m } = theme;
   return (
     <Pressable
       testID="arcade-hot-prompt"
@@ -118,7 +119,7 @@ function ComposePrompt({ onPress }: { onPress: () => void }) {
         },
       ]}
     >
-      <Text numberOfLines={1} style={[type.body, styles.promptText, { color: c.textSecondary }]}>
+      <Text numberOfLines={1} tone="secondary" style={styles.promptText}>
         {at('arcade.hot.prompt')}
       </Text>
       <ArcadeIcon name="wand" size={m.iconMd} color={textColors(theme).positive} />
