@@ -28,6 +28,8 @@ export type LaunchLookProps = {
 export function CoverLook({ game, slow, fade, slide }: LaunchLookProps) {
   const { width, height } = useWindowDimensions();
   const [hint] = useState(() => peekLandingCoverHint(game.key));
+  const cover = arcadeCoverOf(game);
+  const art = bundledLaunchArt(game, hint);
   const k = Math.min(width / FRAME_W, height / FRAME_H);
   const trackW = Math.max(0, width - 48 * k);
 
@@ -39,9 +41,11 @@ export function CoverLook({ game, slow, fade, slide }: LaunchLookProps) {
   return (
     <Animated.View testID={`arcade-launch-splash-${game.key}`} style={[styles.root, fadeStyle]}>
       <View style={[StyleSheet.absoluteFill, { backgroundColor: game.coverA }]} />
-      {/* The tapped picture stays until the larger one is there. */}
-      <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
-      <VzkLaunchCover uri={arcadeCoverOf(game)} art={bundledLaunchArt(game, hint)} />
+      {/* The picture that was tapped stays until the larger one is there. */}
+      {art !== null && (
+        <ArcadeCover uri={cover} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      )}
+      <VzkLaunchCover uri={cover} art={art} />
       {slow && (
         <Text
           numberOfLines={1}
