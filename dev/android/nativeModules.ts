@@ -125,6 +125,7 @@ const animationFlags: Record<string, boolean> = { ...workletsFlags, ...reanimate
 export const animationProxy = new Proxy<Members>(
   {
     getStaticFeatureFlag: (name: string) => animationFlags[name],
+    getSettledUpdates: () => [],
     synchronizableGetDirty: () => false,
   },
   { get: (members, key: string) => members[key] ?? (() => ({})) },
