@@ -9,7 +9,7 @@ type Module = (...parts: unknown[]) => unknown;
 type AppRegistry = { runApplication(name: string, parameters: object): void };
 type Condition = (views: readonly NativeView[]) => boolean;
 
-const GIVE_UP_MS = 20_000;
+const GIVE_UP_MS = 60_000;
 
 export const loadBundle = (file: string): vm.Script =>
   new vm.Script(readFileSync(file, 'utf8'), { filename: file });
