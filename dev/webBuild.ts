@@ -21,12 +21,17 @@ export const ensureWebBuild = (): string =>
     buildRecord: buildRecord(LOCAL_PORT),
   });
 
-/** The same screens under the pet-care brand. */
+/** The same screens under the pet-care brand, whose users sign in with WeChat here. */
 export const ensurePetCareBuild = (): string =>
   exportWhenChanged({
     platform: 'web',
     outDir: 'dist-qeb',
-    buildRecord: buildRecord(LOCAL_PORT),
+    buildRecord: {
+      ...buildRecord(LOCAL_PORT),
+      loginSso: 'wechat',
+      wechatAppId: 'wx-local',
+      wechatUniversalLink: 'https://app.example/wechat/',
+    },
     brand: { EXPO_PUBLIC_BRAND_ID: 'qeb', EXPO_PUBLIC_PRODUCT_NAME: 'Nolvane' },
   });
 

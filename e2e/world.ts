@@ -22,8 +22,8 @@ type Fault = {
 export type World = Awaited<ReturnType<typeof openWorld>>;
 
 /** App, gateway and games of one journey alone, with the gateway's switches and its log. */
-async function openWorld() {
-  const { port, close } = await startWorld({ port: 0, log: () => {} });
+async function openWorld(appDir: string) {
+  const { port, close } = await startWorld({ port: 0, appDir, log: () => {} });
   const gateway = `vzk.localhost:${port}`;
   const control = await request.newContext({
     baseURL: `http://127.0.0.1:${port}`,
@@ -50,6 +50,9 @@ async function openWorld() {
     planPurchases: (...outcomes: string[]) => change('PUT', 'store', { outcomes }),
     /** How the next ads end; the last outcome stays. */
     planAds: (...outcomes: string[]) => change('PUT', 'ads', { outcomes }),
+    /** What these apps answer the next questions of a sign-in; the last outcome stays. */
+    planSignIns: (provider: 'apple' | 'wechat', ...outcomes: string[]) =>
+      change('PUT', provider, { outcomes }),
     /** A new account and a session of it. */
     async signInPlayer(): Promise<{ token: string; identity: string }> {
       const data = { platform: 'pgs', payload: { serverAuthCode: 'player' } };
@@ -92,10 +95,11 @@ async function openWorld() {
   };
 }
 
-export const test = base.extend<{ world: World }>({
-  // eslint-disable-next-line no-empty-pattern -- how a fixture says that it needs no other
-  world: async ({}, provide) => {
-    const world = await openWorld();
+export const test = base.extend<{ world: World; appDir: string }>({
+  /** The build that is opened. */
+  appDir: ['dist-web', { option: true }],
+  world: async ({ appDir }, provide) => {
+    const world = await openWorld(appDir);
     await provide(world);
     await world.close();
   },

@@ -36,7 +36,7 @@ export function isGuest(user: User): boolean {
   return user.accountId === undefined;
 }
 
-type UserKind = 'guest' | 'pgs' | 'phone' | 'email';
+type UserKind = 'guest' | 'pgs' | 'phone' | 'email' | 'wechat' | 'apple';
 
 const isGone = ({ deletedAt }: User): boolean =>
   deletedAt !== undefined && deletedAt + DELETION_GRACE_MS <= Date.now();
@@ -60,9 +60,13 @@ export function openSession(accounts: Accounts, user: User, isNew: boolean): str
 }
 
 /** For sign-ins that somebody does by hand: they also bring back an account that is being deleted. */
-export function signInUser(accounts: Accounts, kind: 'phone' | 'email', proof: string) {
+export function signInUser(
+  accounts: Accounts,
+  kind: 'phone' | 'email' | 'wechat' | 'apple',
+  proof: string,
+) {
   const found = findOrAddUser(accounts, kind, proof);
-  found.user[kind] = proof;
+  if (kind === 'phone' || kind === 'email') found.user[kind] = proof;
   found.user.deletedAt = undefined;
   return { ...found, token: openSession(accounts, found.user, found.isNew) };
 }

@@ -1,3 +1,4 @@
+import { appSignInRoutes } from './appSignIns.ts';
 import { artifactRoutes } from './artifacts.ts';
 import { controlRoutes } from './control.ts';
 import { deskRoutes } from './desk.ts';
@@ -23,6 +24,7 @@ import { telemetryRoutes } from './telemetry.ts';
 
 /** Every endpoint of the gateway's own host. A new one is a file with its routes and a line here. */
 export const gatewayRoutes: Route[] = [
+  ...appSignInRoutes,
   ...artifactRoutes,
   ...controlRoutes,
   ...deskRoutes,

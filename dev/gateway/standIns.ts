@@ -11,6 +11,8 @@ export type StandIns = Map<string, string[]>;
 const OUTCOMES: Record<string, [string, ...string[]]> = {
   ads: ['earned', 'dismissed', 'no_fill', 'late', 'error_after_reward', 'consent_denied'],
   store: ['bought', 'cancelled', 'pending', 'error', 'late', 'unreported'],
+  wechat: ['approved', 'cancelled', 'denied', 'silent', 'absent'],
+  apple: ['absent', 'approved', 'cancelled', 'error'],
 };
 
 export function createStandIns(): StandIns {

@@ -1,5 +1,5 @@
 /** What the local world wants a stand-in of the browser to do next. */
-export async function nextOutcome(standIn: 'ads' | 'store'): Promise<unknown> {
+export async function nextOutcome(standIn: 'ads' | 'store' | 'wechat' | 'apple'): Promise<unknown> {
   const { protocol, host } = globalThis.location;
   const answer = await fetch(`${protocol}//vzk.${host}/dev/${standIn}/next`);
   return (await answer.json()).outcome;

@@ -12,7 +12,8 @@ import type { SsoFlowHandle, SsoOutcome } from './sso';
  * Google sign-in. The gateway talks to Google on its own page; the app shows that page and asks the
  * gateway how it ended.
  */
-export type GoogleOutcome = SsoOutcome<'unreachable' | 'denied' | 'expired'>;
+export type GoogleReason = 'unreachable' | 'denied' | 'expired';
+type GoogleOutcome = SsoOutcome<GoogleReason>;
 
 const SHORTEST_POLL_INTERVAL_MS = 2000;
 const DEFAULT_POLL_INTERVAL_SECS = 5;

@@ -2,9 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
-import { resolveLoginSso } from '@/data/build/env';
 import { at } from '@/data/locale/arcadeCatalog';
-import { arcadeSsoButtons } from '@/data/signIn/sso';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { TextField } from '@/ui/controls/TextField';
@@ -13,11 +11,11 @@ import { Card } from '@/ui/page/Card';
 import { InfoCard } from '@/ui/page/InfoCard';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-import { GoogleSection } from './GoogleSection';
 import { LegalLine } from './LegalLine';
 import { PhoneFields } from './PhoneFields';
-import { useGoogleSignIn } from './useGoogleSignIn';
+import { ProviderSection } from './ProviderSection';
 import { usePhoneSignIn } from './usePhoneSignIn';
+import { useProviders } from './useProviders';
 
 /** Turns a guest into a user with an account, and leads back to where they came from. */
 export function ArcadeSignInScreen() {
@@ -26,11 +24,10 @@ export function ArcadeSignInScreen() {
   const leave = useLeaveWhenSignedIn();
   const events = { onError: setError, onSignedIn: leave };
   const phone = usePhoneSignIn(events);
-  const google = useGoogleSignIn(events);
-  const buttons = arcadeSsoButtons({ loginSso: resolveLoginSso(), platform: 'android' });
+  const providers = useProviders(events, phone.busy);
   const asksForCode = phone.sentTo !== undefined;
   const submit = asksForCode ? phone.verify : phone.send;
-  const submitIfIdle = phone.busy || google.busy ? undefined : submit;
+  const submitIfIdle = phone.busy || providers.isGoogleBusy ? undefined : submit;
 
   return (
     <ArcadeShellPage title={at('arcade.signin.title')}>
@@ -96,16 +93,7 @@ export function ArcadeSignInScreen() {
           )}
         </View>
       </Card>
-      {!asksForCode && buttons.google && (
-        <GoogleSection
-          busy={google.busy}
-          disabled={phone.busy}
-          onPress={() => {
-            Keyboard.dismiss();
-            google.press();
-          }}
-        />
-      )}
+      {!asksForCode && <ProviderSection {...providers} />}
       <LegalLine />
     </ArcadeShellPage>
   );

@@ -1,0 +1,39 @@
+import { createHash } from 'node:crypto';
+import { signInUser } from './accounts.ts';
+import { fieldsOf, invalidRequest, json, parseJson, textOf } from './http.ts';
+import type { Route } from './router.ts';
+
+/** Sign-ins that another app on the phone has vouched for. The proofs come from the browser's stand-ins. */
+export const appSignInRoutes: Route[] = [
+  {
+    method: 'POST',
+    path: '/dovex/auth/wechat/exchange',
+    answer: (world, request) => {
+      const { code, state, appid } = fieldsOf(request.body);
+      // Nobody at WeChat can be asked, so the code itself names the user.
+      const user = textOf(code);
+      if (!user || !textOf(state) || !textOf(appid)) return invalidRequest();
+      const { token } = signInUser(world.accounts, 'wechat', user);
+      return json(200, { status: 'approved', token });
+    },
+  },
+  {
+    method: 'POST',
+    path: '/dovex/auth/oauth/apple/native',
+    answer: (world, request) => {
+      const { identity_token, raw_nonce, user } = fieldsOf(request.body);
+      const { sub, nonce } = fieldsOf(parseJson(textOf(identity_token, 4096) ?? ''));
+      const id = textOf(sub);
+      if (!id) return json(401, { error: 'invalid_token', detail: 'invalid_signature' });
+      const wanted = createHash('sha256')
+        .update(textOf(raw_nonce) ?? '')
+        .digest('hex');
+      if (nonce !== wanted) return json(401, { error: 'invalid_token', detail: 'nonce_mismatch' });
+      const signedIn = signInUser(world.accounts, 'apple', id);
+      const { email, full_name } = fieldsOf(user);
+      signedIn.user.email = textOf(email) ?? signedIn.user.email;
+      signedIn.user.displayName = textOf(full_name) ?? signedIn.user.displayName;
+      return json(200, { status: 'ok', token: signedIn.token, created: signedIn.isNew });
+    },
+  },
+];
