@@ -208,7 +208,7 @@ export const zh: ArcadeMessages = {
   'arcade.iap.rejected': '这件道具暂时买不了',
   'arcade.iap.serviceError': '服务暂时不可用，请稍后再试',
   'arcade.iap.needHave': '需要 {need}，你有 {have}',
-  'arcade.iap.spendTitle': '花费 {n} 宝石？',
+  'arcade.iap.spendTitle': '花 {n} 颗宝石？',
   'arcade.iap.spendSubtitle': '购买“{title}”？',
   'arcade.iap.getGems': '获取宝石',
   'arcade.iap.confirm': '确认',

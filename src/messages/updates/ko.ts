@@ -5,7 +5,7 @@ export const ko: UpdateMessages = {
   'list.update.sheetTitle': '새 버전이 있어요',
   'list.update.downloading': '업데이트 다운로드 중…',
   'list.update.metaSize': '업데이트 크기',
-  'list.update.failed': '다운로드하지 못했어요. 자동으로 다시 시도해요',
+  'list.update.failed': '다운로드하지 못했어요. 자동으로 다시 시도할게요.',
   'list.update.retry': '지금 다시 시도',
   'list.update.metaRuntime': '런타임 버전',
   'list.update.metaCreatedAt': '게시 시각',

@@ -112,7 +112,7 @@ export const dovexMobileMessages: Texts = {
   'dm.firstSend.usageLimitNote':
     'Diese Nachricht wurde nicht gesendet. Dein Text ist gespeichert – tippe auf „Erneut versuchen“, sobald dein Limit zurückgesetzt ist.',
   'dm.firstSend.usageLimitGone':
-    'Dieser Durchlauf hat nie begonnen (Kontingent aufgebraucht) – sende die Nachricht einfach noch einmal, sobald dein Limit zurückgesetzt ist.',
+    'Dieser Turn hat nie begonnen (Kontingent aufgebraucht) – sende die Nachricht einfach noch einmal, sobald dein Limit zurückgesetzt ist.',
   'dm.digest.head.leadWithCost': '{n} heute ausgeliefert, {cost} ausgegeben',
   'dm.digest.head.lead': '{n} heute ausgeliefert',
   'dm.digest.head.clean': '{n} ohne Probleme',
@@ -210,7 +210,7 @@ export const dovexMobileMessages: Texts = {
   'dm.sess.stalled':
     'Sitzung steht still: Die automatische Wiederherstellung ist 3-mal fehlgeschlagen',
   'dm.sess.stalledNoWake':
-    'Sitzung steht still: Nach dem Durchlauf gab es nichts, was sie wieder weckt',
+    'Sitzung steht still: Nach dem letzten Turn gab es nichts, was sie wieder weckt',
   'dm.sess.stalledRecoveringTimeout':
     'Sitzung steht still: Die automatische Wiederherstellung hat angehalten und kam lange nicht voran',
   'dm.sess.stalledShort': 'Steht still',
@@ -248,7 +248,7 @@ export const dovexMobileMessages: Texts = {
   'dm.inbox.prev.question': 'Der Agent hat eine Frage an dich',
   'dm.showcase.heroTitle': 'Spiele, die andere schon gebaut haben — zum Spielen tippen',
   'dm.showcase.heroSub': 'Jedes entstand aus einem einzigen Satz. Ganz ohne Anmeldung.',
-  'dm.showcase.createCta': 'Sag einen Satz, bau dein eigenes',
+  'dm.showcase.createCta': 'Sag einen Satz und bau dein eigenes Spiel',
   'dm.showcase.gridLabel': 'Ausgewählte Minispiele',
   'dm.showcase.cardPlay': 'Zum Spielen tippen',
   'dm.showcase.back': 'Zurück',
@@ -317,8 +317,8 @@ export const dovexMobileMessages: Texts = {
   'push.denied.step3': '„Mitteilungen erlauben“ einschalten',
   'push.denied.goSettings': 'Zu den Einstellungen',
   'push.denied.after': 'Komm danach zu Dovex zurück — die Hinweise kommen dann automatisch',
-  'push.denied.faq1': 'Keine Hinweise? Prüf, ob der Fokus-Modus Dovex blockiert',
-  'push.denied.faq1.android': 'Keine Hinweise? Prüf, ob „Nicht stören“ Dovex blockiert',
+  'push.denied.faq1': 'Keine Hinweise? Prüfe, ob der Fokus-Modus Dovex blockiert',
+  'push.denied.faq1.android': 'Keine Hinweise? Prüfe, ob „Nicht stören“ Dovex blockiert',
   'push.denied.faq2': 'Zu viele Hinweise? Lass in der Auswahl nur Entscheidungsanfragen an',
   'push.error.register': 'Einschalten fehlgeschlagen, bitte später erneut versuchen',
   'push.error.registerShort': 'Einschalten fehlgeschlagen. Erneut versuchen',

@@ -111,7 +111,7 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.etaRemaining': '~{n} Min. übrig',
   'misc.dovexMobile.list.etaRemainingApprox': '~{x} übrig',
   'misc.dovexMobile.list.workerEta': '👷 {n} Min.',
-  'misc.dovexMobile.list.workersActive': 'Programmierer im Einsatz: {n}',
+  'misc.dovexMobile.list.workersActive': 'Coder im Einsatz: {n}',
   'misc.dovexMobile.list.durationMin': '{n} Min.',
   'misc.dovexMobile.list.durationHour': '{n} Std.',
   'misc.dovexMobile.list.ranForSec': 'läuft {s} Sek.',

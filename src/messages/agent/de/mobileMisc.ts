@@ -175,7 +175,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.pick.safeNote':
     'Unten ist Platz · tippe auf den letzten Eintrag, sobald er ganz zu sehen ist',
   'misc.mobile.pick.sub':
-    'Wähle einen KI-Mitarbeiter für die neue Unterhaltung. Eine lange Liste scrollt hier, nicht auf der Startseite.',
+    'Wähle einen KI-Mitarbeiter für die neue Unterhaltung. Ist die Liste lang, kannst du hier scrollen.',
   'misc.mobile.pick.title': 'Wer soll das übernehmen?',
   'misc.mobile.pick.trial': 'Probezeit',
   'misc.mobile.rcHistory.empty':

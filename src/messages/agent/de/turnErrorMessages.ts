@@ -8,7 +8,7 @@ export const turnErrorMessages: Texts = {
   'turnError.usageLimit.body.free':
     'Mach ein Upgrade oder kauf Credits, um weiterzumachen, oder warte, bis dein Kontingent zurückgesetzt wird',
   'turnError.usageLimit.body.member':
-    'Danke für dein Abo. Mit einem Credit-Paket geht es sofort weiter',
+    'Danke für dein Abo. Mit einem Credit-Paket geht es sofort weiter.',
   'turnError.usageLimit.body.credits': 'Du hast noch Credits – chatte einfach weiter',
   'turnError.usageLimit.creditsBalance': 'Credit-Guthaben: {n}',
   'turnError.usageLimit.resetCountdown': 'Wird in {mmss} kostenlos zurückgesetzt',

@@ -188,7 +188,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.unknownDevice': 'Web / desktop',
   'misc.mobile.signedOut.brand': 'Talvo Dovex',
   'misc.mobile.signedOut.cta': 'Continue with phone number',
-  'misc.mobile.signedOut.note': 'Your chats stay private until you sign in',
+  'misc.mobile.signedOut.note': 'Sign in to see your private chats',
   'misc.mobile.signedOut.sub': 'Sign in to see your employees, web conversations and phone chats',
   'misc.mobile.signedOut.title': 'Sign in to see company conversations',
 };

@@ -1,7 +1,7 @@
 import type { Texts } from '../texts';
 
 export const arrival: Texts = {
-  'misc.dovexMobile.arrival.eyebrow': 'Vas a cambiar',
+  'misc.dovexMobile.arrival.eyebrow': 'Vas a cambiar este juego',
   'misc.dovexMobile.arrival.wishLabel': 'Lo que escribiste',
   'misc.dovexMobile.arrival.nextTitle': 'Qué sigue ahora',
   'misc.dovexMobile.arrival.step1': 'Entender lo que escribiste',

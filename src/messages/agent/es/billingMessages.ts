@@ -80,7 +80,7 @@ export const billingMessages: Texts = {
   'bil.cf.topup.f1': 'Medido: ≈ 8–9 entregas / semana',
   'bil.cf.topup.f2': 'Sin límite fijo: el uso intensivo pasa a la API de pago por uso',
   'bil.cf.topup.f3':
-    'Modelos Smart value / Top sin límite: ahorra hasta 6x · sin topes · pago por uso',
+    'Modelos económicos y superiores sin límite: ahorra hasta 6x · sin topes · pago por uso',
   'bil.cf.topup.cta': 'Recargar US$10',
   'bil.cf.metered.name': 'Uso intensivo · API de pago por uso',
   'bil.cf.metered.price': 'hasta 6x',
@@ -232,7 +232,7 @@ export const billingMessages: Texts = {
     'La firma del servidor y los parámetros del pedido están listos; reintenta mientras el código QR sea válido.',
   'bil.alipay.confirm.title': 'Confirmando el alta',
   'bil.alipay.confirm.sub':
-    'Estamos confirmando tu alta (enviada a la respuesta del navegador; falta el aviso de alta de Alipay o una consulta del servidor). El estado nunca se decide solo por la redirección.',
+    'Estamos confirmando tu alta (el navegador ya la envió; falta el aviso de Alipay o una consulta del servidor). El estado nunca se decide solo por la redirección.',
   'bil.alipay.confirm.s1': 'Alta completada en la app de Alipay',
   'bil.alipay.confirm.s1sm': 'Volver desde el navegador no otorga beneficios',
   'bil.alipay.confirm.s2': 'El servidor verifica la firma y consulta el estado del acuerdo',
@@ -294,7 +294,7 @@ export const billingMessages: Texts = {
   'bil.alipay.active.viewAgreement': 'Ver acuerdo en Alipay ›',
   'bil.alipay.canceled.title': 'Cancelada, activa hasta el vencimiento',
   'bil.alipay.canceled.sub':
-    'El acuerdo de débito directo con Alipay está cancelado: no habrá más cobros mensuales. El ciclo que ya pagaste sigue disponible.',
+    'El acuerdo de cobro recurrente con Alipay está cancelado: no habrá más cobros mensuales. El ciclo que ya pagaste sigue disponible.',
   'bil.alipay.canceled.untilV': '{plan} disponible hasta el {date}',
   'bil.alipay.canceled.resumeHint':
     '¿Cambiaste de opinión? Reanuda la renovación automática cuando quieras antes del vencimiento.',

@@ -425,7 +425,7 @@ export const chatMessages: Texts = {
   'chat.turn.statusConnecting': 'Conectando…',
   'chat.turn.reconnecting': 'Se perdió la conexión, reconectando…',
   'chat.turn.reconnectMeta': '(intento {n} · {t})',
-  'chat.turn.bootStage1': 'Encendiendo el equipo…',
+  'chat.turn.bootStage1': 'Encendiendo la computadora…',
   'chat.turn.bootStage2': 'Iniciando el sistema…',
   'chat.turn.bootStage3': 'Instalando software…',
   'chat.turn.bootStageMore': 'Preparando tu estación…',

@@ -170,13 +170,13 @@ export const desksMessages: Texts = {
   'desks.more.more': 'Más',
   'desks.more.close': 'Cerrar',
   'desks.dayLabel.today': 'Hoy',
-  'desks.takeover.head': '✓ Asumida y en marcha',
+  'desks.takeover.head': '✓ Retomada y en marcha',
   'desks.takeover.status': '✓ Ahora en la nube · desde 💻 {desk}',
   'desks.takeover.failMsg':
-    'La nube no pudo asumir esta conversación. No cambió nada. Inténtalo de nuevo.',
-  'desks.takeover.failStatus': '✕ No asumida',
+    'La nube no pudo retomar esta conversación. No cambió nada. Inténtalo de nuevo.',
+  'desks.takeover.failStatus': '✕ No retomada',
   'desks.takeover.ribbon':
-    '☁️ Asumida desde 💻 {desk} · el empleado en la nube recibió el historial del chat como contexto',
+    '☁️ Retomada desde 💻 {desk} · el empleado en la nube recibió el historial del chat como contexto',
   'desks.term.stalled': 'La terminal parece no responder (10 s sin actividad)',
   'desks.term.restart': 'Reiniciar terminal',
   'desks.term.pasteConfirm':

@@ -118,7 +118,7 @@ export const mattersMessages: Texts = {
   'matters.proposal.redoDecidedTail': ' y lo verás cuando esté revisado',
   'matters.proposal.commentPrefix': 'Tu nota: ',
   'matters.proposal.note':
-    'Revisión interna hecha: se verificaron referencias comparables y se probaron los pasos clave. Los detalles están en #{ref}, no tienes que revisarlos',
+    'Revisión interna hecha: se verificaron referencias comparables y se probaron los pasos clave. Los detalles están en #{ref}; no tienes que revisarlos.',
   'matters.m.proposal.adjustPlaceholder': '¿Qué debe cambiar?',
   'matters.m.proposal.adjustSend': 'Enviar',
   'matters.m.proposal.acceptedInline': '✓ Decidiste y empezó el trabajo',
@@ -190,11 +190,11 @@ export const mattersMessages: Texts = {
   'matters.detail.ev.arrivedFailed':
     '⚠ No se pudo confirmar la recepción: este asunto vuelve a estar en curso y “{who}” se sigue ocupando',
   'matters.detail.ev.arrivedReminder':
-    '⏰ Pasaron unos días desde que aceptaste: ¿de verdad llegó? Si llegó, toca confirmar; si no, avísanos',
+    '⏰ Pasaron unos días desde que aceptaste: ¿de verdad llegó? Si llegó, toca confirmar; si no, avísanos.',
   'matters.m.detail.back': 'Atrás',
   'matters.m.detail.deliveredFiled': 'entregó “{label}”, archivado',
   'matters.m.detail.deliveredAwait': 'entregó “{label}” y espera tu revisión',
-  'matters.m.detail.toList': 'A la lista',
+  'matters.m.detail.toList': 'Ver lista',
   'matters.m.land.deliver': 'lo entregó: abajo está esta versión, que espera tu revisión.',
   'matters.m.land.accepted':
     'Revisión lista. “{name}” continúa con el trabajo y te avisará cuando haya novedades.',

@@ -268,14 +268,14 @@ export const miscMessages: Texts = {
   'misc.tier.enterprise': 'Empresa',
   'misc.tier.privileged': 'Privileged',
   'misc.tier.unlimited': 'Ilimitado',
-  'misc.profile.signedOut': 'Sesión no iniciada',
+  'misc.profile.signedOut': 'Sin iniciar sesión',
   'misc.profile.phoneReveal': 'Mostrar el número de teléfono completo',
   'misc.profile.phoneHide': 'Ocultar el número de teléfono',
   'misc.profile.emailReveal': 'Mostrar el correo completo',
   'misc.profile.emailHide': 'Ocultar el correo',
   'misc.ovl.queuedServer':
-    'El servicio de IA está ocupado. Tu respuesta está en la fila y no tienes que hacer nada.',
-  'misc.ovl.queuedClient': 'En la fila · intento {attempt}/{max}, el próximo en unos {sec} s',
+    'El servicio de IA está ocupado. Tu respuesta está en cola y no tienes que hacer nada.',
+  'misc.ovl.queuedClient': 'En cola · intento {attempt}/{max}, el próximo en unos {sec} s',
   'misc.ovl.retrying': 'Intento {attempt}, probando de nuevo…',
   'misc.ovl.stoppedUser': 'Se detuvo como pediste. Toca “Reintentar” para continuar.',
   'misc.ovl.stoppedExhausted':

@@ -374,7 +374,7 @@ export const miscRest: Texts = {
     'Al iniciar sesión, tu teléfono se convierte en el control remoto: asigna trabajo, sigue el avance de los planes y revisa los informes de entrega.',
   'misc.dovexMobile.auth.googlePrimary': 'Continuar con Google',
   'misc.dovexMobile.auth.headline': 'Un ejército de ingenieros en tu bolsillo',
-  'misc.dovexMobile.auth.inAppPill': 'Controla todos tus equipos',
+  'misc.dovexMobile.auth.inAppPill': 'Controla tus computadoras',
   'misc.dovexMobile.auth.otpFromSms': 'Código del mensaje de texto',
   'misc.dovexMobile.auth.retryGoogle': 'Reintentar con Google',
   'misc.dovexMobile.auth.smsDivider': 'o inicia sesión con un mensaje de texto',
@@ -409,7 +409,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.ftue.beat.publish': 'Poniéndolo en línea',
   'misc.dovexMobile.ftue.beat.ready': 'Listo para jugar',
   'misc.dovexMobile.ftue.beat.skin': 'Preparando el aspecto visual',
-  'misc.dovexMobile.ftue.beat.wake': 'Iniciando el equipo',
+  'misc.dovexMobile.ftue.beat.wake': 'Iniciando la computadora',
   'misc.dovexMobile.ftue.beat.workshop': 'Preparando tu espacio de trabajo',
   'misc.dovexMobile.ftue.failBody':
     'No se pierde nada. Inténtalo de nuevo o sáltate esto y di qué quieres crear.',

@@ -177,7 +177,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.loading': 'Sincronizando esta conversación…',
   'misc.mobile.rcHistory.machine.edited': 'Ediciones: {n}',
   'misc.mobile.rcHistory.machine.run': 'Comandos: {n}',
-  'misc.mobile.rcHistory.machine.subagents': 'Asistentes: {n}',
+  'misc.mobile.rcHistory.machine.subagents': 'Ayudantes: {n}',
   'misc.mobile.rcHistory.machine.work': 'Trabajó en algunas tareas',
   'misc.mobile.rcHistory.openFailed': 'No se pudo abrir esta conversación. Inténtalo más tarde.',
   'misc.mobile.rcHistory.readOnly': 'De “{desk}” · solo lectura',

@@ -11,7 +11,7 @@ export const mySlugs: Texts = {
   'mySlugs.signIn': 'Iniciar sesión de nuevo',
   'mySlugs.hint': 'Cuando ocupas una dirección, es tuya para siempre y nunca pasa a nadie más',
   'mySlugs.hint.slot':
-    'Una dirección fuera de servicio sigue ocupando plaza. Retírala para liberar el cupo; la dirección sigue siendo tuya.',
+    'Una dirección fuera de servicio sigue ocupando plaza. Retírala para liberar la plaza; la dirección sigue siendo tuya.',
   'mySlugs.stat.serving': ' activas',
   'mySlugs.stat.frozen': ' fuera de servicio (siguen ocupando plaza)',
   'mySlugs.stat.retired': ' retiradas (no ocupan plaza)',
@@ -22,7 +22,7 @@ export const mySlugs: Texts = {
   'mySlugs.stat.size': ' usados en total',
   'mySlugs.stat.sizePartial': ' usados en total ({n} sin contar todavía)',
   'mySlugs.tag.showcase': 'En la galería',
-  'mySlugs.tag.template': 'Con remix',
+  'mySlugs.tag.template': 'Permite remix',
   'mySlugs.tag.template.tipWhat':
     'Este juego se publicó como plantilla, así que su código fuente está en la biblioteca de plantillas. Otras personas pueden crear su propia versión desde la galería de plantillas.',
   'mySlugs.tag.template.tipHow':

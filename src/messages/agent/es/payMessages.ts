@@ -36,7 +36,7 @@ export const payMessages: Texts = {
   'pay.p2.cred.stripe.redirecting': 'Abriendo la página de pago de Stripe…',
   'pay.p2.cred.verifying': 'Pago completado: confirmando tus créditos…',
   'pay.p2.cred.verify.timeout':
-    'La confirmación tardó demasiado; los créditos llegarán en breve. Si no llegan, contacta a soporte',
+    'La confirmación tardó demasiado; los créditos llegarán en breve. Si no llegan, contacta a soporte.',
   'pay.p2.cred.return.cancelled': 'Pago cancelado: no se te cobró nada',
   'pay.p2.cred.success': '+{n} créditos agregados',
   'pay.p2.cred.success.balance': 'saldo: {n}',
@@ -62,7 +62,7 @@ export const payMessages: Texts = {
     'La verificación falló, así que no se pudo confirmar la entrega de créditos. Si se te cobró, contacta a soporte.',
   'pay.p3.status': '✓ Cuidando las 24 horas',
   'pay.p3.name': 'Nolvane · Premium',
-  'pay.p3.banner.title': 'Premium está activo: ya empecé a cuidar por ti',
+  'pay.p3.banner.title': 'Premium está activo: ya estoy cuidando a tu mascota',
   'pay.p3.banner.sub': 'Modelo avanzado activo · varias mascotas y límites más amplios',
   'pay.p3.hero.title': 'PREMIUM YA ESTÁ ACTIVO',
   'pay.p3.hero.amt': 'Premium',

@@ -2,7 +2,7 @@ import type { Texts } from '../texts';
 
 export const publishMessages: Texts = {
   'publish.loading': 'Cargando…',
-  'publish.error': 'No se pudo cargar. Revisa tu red e inténtalo de nuevo',
+  'publish.error': 'No se pudo cargar. Revisa tu red e inténtalo de nuevo.',
   'publish.retry': 'Reintentar',
   'publish.actionFailed': 'La acción falló, inténtalo de nuevo',
   'publish.s1.title': 'Publica este juego',

@@ -63,7 +63,7 @@ export const qebProfileMessages: Texts = {
   'qeb.profile.value.bird': 'Ave',
   'qeb.profile.value.parrot': 'Loro',
   'qeb.profile.value.hamster': 'Hámster',
-  'qeb.profile.value.guineaPig': 'Cobaya',
+  'qeb.profile.value.guineaPig': 'Conejillo de Indias',
   'qeb.profile.value.turtle': 'Tortuga',
   'qeb.profile.value.fish': 'Pez',
   'qeb.profile.value.snake': 'Serpiente',

@@ -21,7 +21,7 @@ export const qebVoiceMessages: Texts = {
   'qeb.voice.viewLess': 'Mostrar menos',
   'qeb.voice.privacyFoot':
     'Solo tú puedes ver el perfil y el diario de voz, y puedes eliminarlos cuando quieras',
-  'qeb.overview.lastVoice': 'Diario de voz · «{quote}»',
+  'qeb.overview.lastVoice': 'Diario de voz · “{quote}”',
   'qeb.overview.moodsFromNote': 'Según los últimos clips de su diario de voz ({n})',
   'qeb.overview.moodsFromShort': 'según los últimos clips ({n})',
 };

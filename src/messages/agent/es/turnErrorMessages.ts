@@ -8,7 +8,7 @@ export const turnErrorMessages: Texts = {
   'turnError.usageLimit.body.free':
     'Mejora tu plan o compra créditos para continuar, o espera a que se restablezca tu cuota',
   'turnError.usageLimit.body.member':
-    'Gracias por suscribirte. Compra un pack de créditos para continuar de inmediato',
+    'Gracias por suscribirte. Compra un pack de créditos para continuar de inmediato.',
   'turnError.usageLimit.body.credits': 'Todavía tienes créditos: sigue chateando',
   'turnError.usageLimit.creditsBalance': 'Saldo de créditos: {n}',
   'turnError.usageLimit.resetCountdown': 'Se restablece gratis en {mmss}',

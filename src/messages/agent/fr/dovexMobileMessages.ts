@@ -34,7 +34,7 @@ export const dovexMobileMessages: Texts = {
   'dm.detail.chip.keyPoints': 'Juste l’essentiel',
   'dm.detail.chip.stop': 'Arrêter',
   'dm.detail.chip.altPlan': 'Essayer autrement',
-  'dm.detail.empty.title': 'Que dois-je faire ?',
+  'dm.detail.empty.title': 'Que puis-je faire pour vous ?',
   'dm.detail.empty.sub':
     'Dites-le en une phrase, ou choisissez une suggestion ci-dessous pour commencer.',
   'dm.detail.empty.chipsLabel': 'Choisissez-en une pour commencer',
@@ -68,7 +68,7 @@ export const dovexMobileMessages: Texts = {
   'dm.detail.fail.gone':
     'Les données cloud de cette conversation ont disparu — se reconnecter ne les ramènera pas ; les messages non remis sont conservés',
   'dm.detail.fail.newThreadCta': 'Démarrer un nouveau fil',
-  'dm.detail.fail.kind.gone': 'session perdue (définitif)',
+  'dm.detail.fail.kind.gone': 'session perdue (définitivement)',
   'dm.detail.fail.deleted':
     "Cette conversation a été supprimée (depuis un autre appareil ou un autre point d'accès). Elle ne peut pas être rouverte ici ; les messages non envoyés restent enregistrés sur cet appareil",
   'dm.detail.fail.kind.deleted': 'Conversation supprimée',

@@ -57,7 +57,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.plan.free.maxHint':
     'Également disponible : <b>Max</b> $100 / mois · 5× le quota de Pro',
   'dovexPay.plan.free.price': '· $20 / mois',
-  'dovexPay.plan.free.sub': 'Actuellement Free · modèles standard et flux de tâches',
+  'dovexPay.plan.free.sub': 'Forfait actuel : Free · modèles standard et flux de tâches',
   'dovexPay.plan.free.upTitle': 'Passez à Pro pour les modèles phares et un quota plus généreux',
   'dovexPay.plan.paid.active': '✓ Abonnement actif · {plan}',
   'dovexPay.plan.paid.sub': 'Modèles phares + quota plus généreux + file prioritaire',

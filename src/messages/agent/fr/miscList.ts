@@ -48,13 +48,13 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.loading': 'Chargement de vos fils…',
   'misc.dovexMobile.list.loadError': 'Impossible de charger vos fils. Réessayez plus tard.',
   'misc.dovexMobile.list.networkError':
-    'Le réseau semble interrompu. Vérifiez votre connexion, puis réessayez.',
+    'Le réseau semble coupé. Vérifiez votre connexion, puis réessayez.',
   'misc.dovexMobile.list.noSession': 'Connectez-vous d’abord pour charger vos fils',
   'misc.dovexMobile.list.signInAgain': 'Se reconnecter',
   'misc.dovexMobile.list.stripLoadError':
     'Impossible de charger vos fils · nouvelle tentative automatique',
   'misc.dovexMobile.list.stripNetworkError':
-    'Le réseau semble interrompu · nouvelle tentative automatique',
+    'Le réseau semble coupé · nouvelle tentative automatique',
   'misc.dovexMobile.list.stripRetryEta': 'nouvelle tentative dans {s} s · essai {n}',
   'misc.dovexMobile.list.stripRetrying':
     'Rechargement en cours. D’ici là, les anciennes données restent masquées.',

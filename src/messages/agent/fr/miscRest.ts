@@ -200,7 +200,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.offline.more': 'Plus',
   'misc.dovexMobile.offline.send': 'Envoyer',
   'misc.dovexMobile.offline.status':
-    '○ Workstation-2 hors ligne · envoi impossible pour l’instant ; renvoyez à son retour',
+    '○ Workstation-2 hors ligne · envoi impossible pour l’instant ; renvoyez votre message à son retour',
   'misc.dovexMobile.offline.thread': 'Fil hors ligne',
   'misc.dovexMobile.offline.voice': 'Saisie vocale',
   'misc.dovexMobile.auto.back': 'Retour',
@@ -219,7 +219,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.sendWakeStuck':
     'Le poste de travail cloud ne démarre toujours pas et peut rester indisponible un moment. Utilisez une autre machine pour continuer plus vite, ou réessayez plus tard.',
   'misc.dovexMobile.sendWakeTimeout':
-    'Le poste de travail cloud démarre encore — renvoyez dans un instant',
+    'Le poste de travail cloud démarre encore — renvoyez votre message dans un instant',
   'misc.dovexMobile.sendWaking': 'Démarrage…',
   'misc.dovexMobile.voice.back': 'Retour',
   'misc.dovexMobile.voice.cancelRec': 'Annuler',
@@ -235,7 +235,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.voice.hintRelease': 'Relâchez pour envoyer',
   'misc.dovexMobile.voice.holdToTalk': 'Maintenir pour parler',
   'misc.dovexMobile.voice.lockedPaused':
-    'En pause · touchez reprendre pour continuer l’enregistrement',
+    'En pause · touchez « Reprendre » pour continuer l’enregistrement',
   'misc.dovexMobile.voice.lockedStatus': 'Verrouillé · enregistrement mains libres',
   'misc.dovexMobile.voice.more': 'Plus',
   'misc.dovexMobile.voice.pause': 'Pause',
@@ -436,7 +436,7 @@ export const miscRest: Texts = {
     'Impossible de charger vos machines. Vérifiez votre connexion, puis réessayez.',
   'misc.dovexMobile.newConv.greetSub1': 'Une phrase suffit pour démarrer —',
   'misc.dovexMobile.newConv.greetSub2': 'la tâche s’exécutera sur la machine choisie ci-dessus.',
-  'misc.dovexMobile.newConv.greetTitle': 'Que dois-je faire ?',
+  'misc.dovexMobile.newConv.greetTitle': 'Que puis-je faire pour vous ?',
   'misc.dovexMobile.newConv.hint':
     'Votre dernière machine est choisie par défaut ; impossible d’en changer après le premier message.',
   'misc.dovexMobile.newConv.hqName': 'Poste de travail cloud',

@@ -133,7 +133,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.row.ask': '✋ En attente de votre décision :',
   'misc.mobile.row.working': '⚙ Au travail :',
   'misc.mobile.restore.sub': 'Le réseau est un peu lent, presque fini',
-  'misc.mobile.restore.title': 'Retour dans l’entreprise…',
+  'misc.mobile.restore.title': 'Retour au bureau…',
   'misc.mobile.turnDonePreview': '✓ Travail terminé · {files} modification(s)',
   'misc.mobile.sheet.actMeetS': 'Un mot rapide, sans interrompre le travail',
   'misc.mobile.sheet.actMeetT': 'Discuter',
@@ -196,7 +196,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.unknownDevice': 'Web / ordinateur',
   'misc.mobile.signedOut.brand': 'Talvo Dovex',
   'misc.mobile.signedOut.cta': 'Continuer par téléphone',
-  'misc.mobile.signedOut.note': 'Vos conversations restent privées jusqu’à votre connexion',
+  'misc.mobile.signedOut.note': 'Vos conversations restent masquées jusqu’à votre connexion',
   'misc.mobile.signedOut.sub':
     'Connectez-vous pour voir vos employés, vos conversations web et vos discussions sur téléphone',
   'misc.mobile.signedOut.title': 'Connectez-vous pour voir les conversations de l’entreprise',

@@ -19,7 +19,7 @@ export const qebCopy: Texts = {
   'dovexMobile.newConv.hint': 'La conversation commence avec votre premier message',
   'dovexMobile.newConv.cloudDegradeNotice': 'Votre majordome travaille dans le cloud',
   'dovexMobile.sendWakeTimeout':
-    'Votre majordome se prépare encore — patientez un instant, puis renvoyez',
+    'Votre majordome se prépare encore — patientez un instant, puis renvoyez votre message',
   'dovexMobile.sendWakeStuck':
     'Votre majordome n’est pas encore en ligne et peut être momentanément indisponible. Réessayez plus tard.',
   'dovexMobile.targetPicker.title': 'Choisir un majordome',

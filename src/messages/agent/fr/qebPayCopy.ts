@@ -4,7 +4,7 @@ export const qebPayCopy: Texts = {
   'pay.title': 'Abonnement',
   'pay.pageSub':
     'Les soins gratuits suffisent la plupart du temps. Premium veille de plus près sur votre animal.',
-  'pay.freeStatus': 'Actuellement Free · les soins de base suffisent',
+  'pay.freeStatus': 'Forfait actuel : Free · les soins de base suffisent',
   'pay.plus.name': 'Passez à Premium pour des soins plus intelligents',
   'pay.plus.buy': 'Passer à Premium · {price}/mois',
   'pay.plus.f1': 'Modèle avancé plus intelligent, analyses plus fines',

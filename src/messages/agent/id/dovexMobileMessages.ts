@@ -111,7 +111,7 @@ export const dovexMobileMessages: Texts = {
   'dm.digest.head.leadWithCost': '{n} hal selesai hari ini, terpakai {cost}',
   'dm.digest.head.lead': '{n} hal selesai hari ini',
   'dm.digest.head.clean': '{n} berjalan mulus',
-  'dm.digest.head.tradeoff': '{n} dengan kompromi dari saya yang perlu Anda ketahui',
+  'dm.digest.head.tradeoff': '{n} dengan kompromi yang saya ambil dan perlu Anda ketahui',
   'dm.digest.head.unverified': '{n} sebaiknya Anda periksa sendiri sebelum dianggap selesai',
   'dm.digest.head.undocumented': '{n} belum punya catatan serah terima',
   'dm.digest.title': 'Serah terima hari ini',
@@ -280,7 +280,7 @@ export const dovexMobileMessages: Texts = {
   'push.primer.sub':
     'Agen Anda bekerja di latar belakang — dapatkan notifikasi di layar kunci saat ia selesai atau butuh keputusan, lalu balas dengan satu ketukan',
   'push.primer.point.done': 'Langsung tahu saat tugas berhasil atau gagal',
-  'push.primer.point.decision': 'Tidak perlu lagi menunggu permintaan keputusan',
+  'push.primer.point.decision': 'Langsung tahu saat keputusan Anda dibutuhkan',
   'push.primer.point.review': 'Langsung buka hasil kerja yang menunggu ditinjau',
   'push.primer.enable': 'Aktifkan notifikasi',
   'push.primer.later': 'Nanti saja',

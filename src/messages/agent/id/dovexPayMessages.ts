@@ -85,7 +85,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.manage.title': 'Kelola langganan',
   'dovexPay.native.backPlans': 'Kembali ke paket',
   'dovexPay.native.cancelBack': 'Kembali ke paket',
-  'dovexPay.native.cancelled': 'Langganan dibatalkan',
+  'dovexPay.native.cancelled': 'Pembelian langganan dibatalkan',
   'dovexPay.native.confirmTitle': 'Konfirmasi {plan}',
   'dovexPay.native.failedSub':
     'Transaksi store atau verifikasi server tidak selesai. Manfaat paket belum diaktifkan.',

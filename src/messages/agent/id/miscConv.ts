@@ -11,7 +11,7 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.readOnlyOffline':
     'Workstation ini offline, untuk saat ini Anda hanya bisa melihat riwayat; kirim pesan lagi setelah kembali online.',
   'misc.dovexMobile.conv.preparingCloud': 'Menyiapkan workspace cloud Anda…',
-  'misc.dovexMobile.conv.wakeTimeout': 'Workspace cloud masih dinyalakan. Coba lagi sebentar lagi.',
+  'misc.dovexMobile.conv.wakeTimeout': 'Workspace cloud masih dinyalakan. Coba beberapa saat lagi.',
   'misc.dovexMobile.conv.dock': 'Progres tujuan dan kolom pesan',
   'misc.dovexMobile.conv.expand': 'Buka tujuan',
   'misc.dovexMobile.conv.autopilotLabel': 'Status autopilot',
@@ -103,7 +103,7 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.composerWaitPlaceholder': 'Anda bisa mengetik setelah terhubung…',
   'misc.dovexMobile.conv.attachImage': 'Tambah gambar',
   'misc.dovexMobile.conv.send': 'Kirim',
-  'misc.dovexMobile.conv.stop': 'Berhenti',
+  'misc.dovexMobile.conv.stop': 'Hentikan',
   'misc.dovexMobile.conv.retry': 'Coba lagi',
   'misc.dovexMobile.conv.sendError': 'Gagal mengirim. Coba lagi.',
   'misc.dovexMobile.conv.sendErrorDeskUnresponsive':

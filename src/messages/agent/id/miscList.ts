@@ -182,7 +182,7 @@ export const miscList: Texts = {
     'Sesi yang tidak Anda mulai sendiri (skrip / otomatisasi) dikumpulkan di sini',
   'misc.dovexMobile.list.quickReplyPlaceholder': 'Balas langsung…',
   'misc.dovexMobile.list.quickReplySend': 'Kirim',
-  'misc.dovexMobile.list.quickReplySendError': 'Gagal mengirim. Coba lagi',
+  'misc.dovexMobile.list.quickReplySendError': 'Gagal mengirim. Coba lagi.',
   'misc.dovexMobile.list.quickReplySent': 'Dibalas: “{text}” · menunggu tanggapan…',
   'misc.dovexMobile.list.contRecent': 'Lanjutkan obrolan terakhir',
   'misc.dovexMobile.list.contRecentHint': 'Tahan untuk bicara · melanjutkan obrolan terakhir Anda',

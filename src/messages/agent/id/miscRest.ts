@@ -24,7 +24,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.toggleSub':
     'Langsung berlaku, juga untuk obrolan baru. Bisa dinonaktifkan kapan saja',
   'misc.dovexMobile.saver.offFullPriceNote': 'Obrolan ditagih harga penuh saat Mode Saver nonaktif',
-  'misc.dovexMobile.saver.saveFailed': 'Pengaturan gagal disimpan. Coba lagi',
+  'misc.dovexMobile.saver.saveFailed': 'Pengaturan gagal disimpan. Coba lagi.',
   'misc.dovexMobile.saver.langLabel': 'Bahasa antarmuka',
   'misc.dovexMobile.saver.awayTitle': 'Hemat saat pergi',
   'misc.dovexMobile.saver.awaySub':
@@ -38,7 +38,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.pendingBatch':
     'Mode Saver sedang mengerjakannya · sedikit lebih lambat, cocok untuk semalaman — ada notifikasi saat selesai',
   'misc.dovexMobile.saver.pendingFoot':
-    'Giliran ini ditagih setengah harga setelah hasilnya kembali',
+    'Giliran ini ditagih setengah harga setelah hasilnya keluar',
   'misc.dovexMobile.saver.autoFallbackTitle': 'Pakai mode normal jika Mode Saver gagal',
   'misc.dovexMobile.saver.autoFallbackSub':
     'Jika percobaan ulang terus gagal, permintaan dijalankan dalam mode normal dengan harga penuh, jadi Anda selalu mendapat hasil. Jika dinonaktifkan, Anda akan melihat pesan error yang jelas.',
@@ -212,7 +212,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.sendWakeStuck':
     'Workstation cloud belum juga menyala dan mungkin tidak tersedia untuk sementara. Pakai workstation lain agar lebih cepat lanjut, atau coba lagi nanti.',
   'misc.dovexMobile.sendWakeTimeout':
-    'Workstation cloud masih dinyalakan — kirim lagi sebentar lagi',
+    'Workstation cloud masih dinyalakan — tunggu sebentar, lalu kirim lagi',
   'misc.dovexMobile.sendWaking': 'Sedang dinyalakan…',
   'misc.dovexMobile.voice.back': 'Kembali',
   'misc.dovexMobile.voice.cancelRec': 'Batal',

@@ -10,9 +10,9 @@ export const mobileMisc: Texts = {
     '📷 Ambil foto dan biar saya lihat dulu: kulit, mata, cara berjalan, sesuatu yang dimakannya — apa saja',
   'misc.mobile.qeb.voiceHint': '🎤 Rekam suara hewan peliharaan Anda dan saya bantu memahaminya',
   'misc.mobile.qeb.lookSub':
-    'Memeriksa dengan dasar-dasar kesehatan hewan, jawaban segera datang · ketuk untuk berhenti',
+    'Memeriksa dengan dasar-dasar kesehatan hewan, jawaban segera datang · ketuk untuk menghentikan',
   'misc.mobile.qeb.lookSubVideo':
-    'Memeriksa dengan dasar-dasar kesehatan hewan, jawaban segera datang · ketuk untuk berhenti',
+    'Memeriksa dengan dasar-dasar kesehatan hewan, jawaban segera datang · ketuk untuk menghentikan',
   'misc.mobile.qeb.lookTitle': '🔍 Memeriksa foto Anda dengan teliti…',
   'misc.mobile.qeb.lookTitleVideo': '🔍 Memeriksa video Anda bingkai demi bingkai…',
   'misc.mobile.qeb.drawer.aria': 'Menu',
@@ -69,11 +69,11 @@ export const mobileMisc: Texts = {
   'misc.mobile.conv.liveUpdate': 'Pembaruan langsung',
   'misc.mobile.conv.stRunning': 'Bekerja, sudah {dur}',
   'misc.mobile.conv.stStep': ' · langkah {n} dari {m}',
-  'misc.mobile.conv.stTapStop': 'ketuk untuk berhenti',
+  'misc.mobile.conv.stTapStop': 'ketuk untuk menghentikan',
   'misc.mobile.conv.stWaiting': '🐾 Giliran Anda - balas dan pekerjaan langsung berlanjut',
   'misc.mobile.conv.stWaitingHead': '💬 Menunggu balasan Anda - dijeda dulu',
   'misc.mobile.conv.stWaitingSub': 'menunggu balasan Anda',
-  'misc.mobile.conv.stopBtn': '⏹ Berhenti',
+  'misc.mobile.conv.stopBtn': '⏹ Hentikan',
   'misc.mobile.conv.working2':
     'Sedang saya kerjakan untuk Anda… saya langsung melapor di sini setelah selesai',
   'misc.mobile.conv.dockCollapse': 'Tutup ▴',
@@ -193,7 +193,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.unknownDevice': 'Web / desktop',
   'misc.mobile.signedOut.brand': 'Talvo Dovex',
   'misc.mobile.signedOut.cta': 'Lanjutkan dengan nomor telepon',
-  'misc.mobile.signedOut.note': 'Chat Anda tetap privat sampai Anda masuk',
+  'misc.mobile.signedOut.note': 'Chat Anda baru ditampilkan setelah Anda masuk',
   'misc.mobile.signedOut.sub': 'Masuk untuk melihat karyawan, percakapan web, dan chat ponsel Anda',
   'misc.mobile.signedOut.title': 'Masuk untuk melihat percakapan perusahaan',
 };

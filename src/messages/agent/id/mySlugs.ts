@@ -72,7 +72,7 @@ export const mySlugs: Texts = {
   'mySlugs.rel.hide': 'Tutup versi',
   'mySlugs.rel.loading': 'Memuat versi…',
   'mySlugs.rel.unavailable':
-    'Riwayat versi gagal dimuat. Tidak ada versi terbitan yang hilang — coba lagi sebentar lagi.',
+    'Riwayat versi gagal dimuat. Tidak ada versi terbitan yang hilang — coba beberapa saat lagi.',
   'mySlugs.rel.retry': 'Coba lagi',
   'mySlugs.rel.unauthenticated': 'Sesi masukmu sudah berakhir. Masuk lagi untuk melihat versinya.',
   'mySlugs.rel.notOwned': 'Alamat ini bukan milikmu, jadi kamu tidak bisa melihat versinya',

@@ -3,7 +3,7 @@ import type { Texts } from '../texts';
 export const qebPayCopy: Texts = {
   'pay.title': 'Langganan',
   'pay.pageSub':
-    'Perawatan gratis cukup untuk hari-hari biasa. Premium menjaga hewan peliharaan Anda lebih dekat.',
+    'Perawatan gratis cukup untuk hari-hari biasa. Premium merawat hewan peliharaan Anda dengan lebih saksama.',
   'pay.freeStatus': 'Saat ini Free · perawatan dasar sudah cukup',
   'pay.plus.name': 'Upgrade ke Premium untuk perawatan yang lebih cerdas',
   'pay.plus.buy': 'Upgrade ke Premium · {price} / bln',

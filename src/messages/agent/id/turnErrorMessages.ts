@@ -28,7 +28,7 @@ export const turnErrorMessages: Texts = {
   'turnError.usageLimit.techDetails': 'Detail teknis',
   'turnError.modelUnavailable.title': 'Model ini sedang tidak tersedia',
   'turnError.modelUnavailable.desc':
-    '“{model}” sedang tidak dilayani, jadi pesan ini belum sempat diproses. Ganti ke model lain untuk melanjutkan.',
+    '“{model}” tidak bisa dipakai saat ini, jadi pesan ini belum diproses. Ganti ke model lain untuk melanjutkan.',
   'turnError.modelBusy.title': 'Model sedang sibuk',
   'turnError.retryAfter.countdown':
     'Model sedang sibuk — Anda bisa mencoba lagi dalam {s} detik. Pesan ini belum diproses.',
@@ -41,10 +41,10 @@ export const turnErrorMessages: Texts = {
   'turnError.action.retry': 'Coba lagi',
   'turnError.action.retryCountdown': 'Coba lagi ({s} dtk)',
   'turnError.action.switchModel': 'Ganti model',
-  'turnError.catalog.empty': 'Katalog model sedang tidak tersedia — coba lagi sebentar lagi',
+  'turnError.catalog.empty': 'Katalog model sedang tidak tersedia — coba beberapa saat lagi',
   'turnError.catalog.reload': 'Muat ulang',
   'turnError.catalog.refreshed':
-    'Daftar model diperbarui — model yang Anda pilih sudah tidak dilayani, jadi model yang tersedia saat ini dipilihkan untuk Anda.',
+    'Daftar model diperbarui — model pilihan Anda sudah tidak tersedia, jadi kami menggantinya dengan model yang tersedia saat ini.',
   'turnError.receipt.failed': 'Gagal · belum diproses',
   'turnError.saverUnavailable.title': 'Tarif saver tidak tersedia',
   'turnError.saverUnavailable.body.terminal':

@@ -46,7 +46,7 @@ export const chatMessages: Texts = {
   'chat.command.menuLabel': 'コマンド',
   'chat.command.closeLabel': 'コマンドを閉じる',
   'chat.voiceDictate.recordingHint':
-    '話し終わったらマイクをタップしてください。話した内容が文字になります',
+    '話し終わったらマイクをタップしてください。話した内容が文字になります。',
   'chat.voiceDictate.stopHint': 'マイクをタップして停止',
   'chat.voiceDictate.transcribing': '音声を文字に変換中…',
   'chat.voiceDictate.needLogin': '音声入力を使うにはログインしてください',
@@ -86,7 +86,7 @@ export const chatMessages: Texts = {
   'chat.cs.tryTitle': '{name} · 試用版',
   'chat.cs.trySub': '開いて動きを確かめてください',
   'chat.cs.donePreviewTailFirst':
-    '最初のバージョンができました。すべてのステップを保存してあります',
+    '最初のバージョンができました。すべてのステップを保存してあります。',
   'chat.cs.authTitle': '{label}に接続',
   'chat.cs.authSub': '10秒ほどで終わります · 最初の1回だけです',
   'chat.cs.authStatus': '{label}でのアクセス許可を待っています…',
@@ -154,7 +154,7 @@ export const chatMessages: Texts = {
     'リポジトリのメインブランチに別の内容があります。このプロジェクトの現在のバージョンで置き換えるか、今回はプッシュしないかを選んでください。置き換えると、今ある内容は削除されます。',
   'chat.gitConnect.overwrite': 'このバージョンで置き換える',
   'chat.gitConnect.keep': 'プッシュしない',
-  'chat.gitConnect.keptStatus': 'プッシュしませんでした。リポジトリに変更はありません',
+  'chat.gitConnect.keptStatus': 'プッシュしませんでした。リポジトリに変更はありません。',
   'chat.gitSync.startTitle': 'どのように始めますか？',
   'chat.gitSync.startSub': 'プロジェクトのコードをどこから用意するか選んでください',
   'chat.gitSync.startBlank': 'ゼロから始める',
@@ -359,7 +359,7 @@ export const chatMessages: Texts = {
     '会話は保存されています。リセット後に続けるか、今すぐアップグレードしてください。',
   'chat.quota.ctxBodyMaxed': '会話は保存されています。リセット後に続けてください。',
   'chat.quota.w75Title': '{window}を75%以上使用しました（残り{pct}%）',
-  'chat.quota.w90Title': '{window}を90%以上使用しました（残り{pct}%）。まもなく上限です',
+  'chat.quota.w90Title': '{window}を90%以上使用しました（残り{pct}%）。まもなく上限です。',
   'chat.quota.w75Sub': '通常の作業には十分ですが、長いタスクにはご注意ください',
   'chat.quota.w75SubReset': 'リセット：{reset}。長いタスクにはご注意ください。',
   'chat.quota.w90Sub':

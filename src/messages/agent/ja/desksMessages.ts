@@ -29,7 +29,7 @@ export const desksMessages: Texts = {
     '分岐するには、元のコンピューターがオンラインである必要があります（会話の全記録をコピーするため）。名前の変更、アーカイブ、削除はオフラインでもできます。',
   'desks.goal.title': 'ひと目でわかる目標の状態',
   'desks.goal.sub':
-    '左の列の先頭の記号は、その項目の目標の状態です。対応が必要なものがひと目でわかります',
+    '左の列の先頭の記号は、その項目の目標の状態です。対応が必要なものがひと目でわかります。',
   'desks.goal.legendHead': '記号の意味',
   'desks.goal.whyHead': 'この順番にした理由',
   'desks.goal.active.title': '進行中',
@@ -37,7 +37,7 @@ export const desksMessages: Texts = {
   'desks.goal.complete.title': '完了',
   'desks.goal.complete.text': '緑：目標を達成しました',
   'desks.goal.blocked.title': '判断待ち',
-  'desks.goal.blocked.text': 'オレンジ：作業が止まっています。理由は活動の行に表示されます',
+  'desks.goal.blocked.text': 'オレンジ：作業が止まっています。理由は活動の行に表示されます。',
   'desks.goal.none.title': '目標なし',
   'desks.goal.none.text': '薄い丸：目標のないチャットです',
   'desks.goal.why1.k': 'まず状態',
@@ -62,7 +62,7 @@ export const desksMessages: Texts = {
   'desks.pair.step1':
     '追加するコンピューターに<b>デスクトップ版</b>または<b>ターミナル版</b>のアプリを入れます',
   'desks.pair.step2':
-    'アプリを開いて<b>コードを読み取る</b>か、下のログインコードを入力します。これでログインは完了です',
+    'アプリを開いて<b>コードを読み取る</b>か、下のログインコードを入力します。これでログインは完了です。',
   'desks.pair.step3':
     'ログインすると、設定 · デスクに<b>自動で</b>表示され、会話もすぐに同期されます',
   'desks.pair.codeLabel': 'ログインコード',
@@ -113,7 +113,7 @@ export const desksMessages: Texts = {
   'desks.sym.goal.active.pill': '進行中',
   'desks.sym.goal.complete.pill': '完了',
   'desks.sym.goal.blocked.pill': '判断待ち',
-  'desks.sym.goal.blocked.sub': '止まっています。対応が必要です',
+  'desks.sym.goal.blocked.sub': '停止中、対応が必要',
   'desks.rowcard.unread': '未読',
   'desks.rowcard.read': '既読',
   'desks.sym.dot.presence.name': 'オンライン · 停止中',
@@ -122,13 +122,13 @@ export const desksMessages: Texts = {
   'desks.sym.dot.running.sub': '社員が今作業中',
   'desks.sym.goalTip.active': '進行中 · 社員が作業中',
   'desks.sym.goalTip.complete': '完了 · 目標を達成',
-  'desks.sym.goalTip.blocked': '判断待ち · 止まっています。対応が必要です',
+  'desks.sym.goalTip.blocked': '判断待ち · 停止中、対応が必要',
   'desks.sym.goalTip.none': '目標なし · チャットのみ',
   'desks.sym.dotTip.running': '実行中 · 社員が今作業中',
   'desks.sym.dotTip.presence': 'オンライン · 停止中 · オンラインで待機中',
   'desks.row.internal.label': '内部',
   'desks.row.internal.title':
-    '内部スレッド：サブエージェント、レビュー担当、判定担当のバックグラウンド実行の記録です。自分が始めた会話ではありません',
+    '内部スレッド：サブエージェント、レビュー担当、判定担当のバックグラウンド実行の記録です。自分が始めた会話ではありません。',
   'desks.row.internal.aria': '内部スレッド',
   'desks.headerChip.cloud': '☁️ クラウドデスク',
   'desks.localRepo.branchTitle': '現在のGitブランチ',

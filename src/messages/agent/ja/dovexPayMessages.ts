@@ -1,7 +1,7 @@
 import type { Texts } from '../texts';
 
 export const dovexPayMessages: Texts = {
-  'dovexPay.subtitle': '使い方に合うプランを選べます。アップグレードはいつでも可能です',
+  'dovexPay.subtitle': '使い方に合うプランを選べます。アップグレードはいつでも可能です。',
   'dovexPay.title': 'サブスクリプション',
   'dovexPay.toggle.monthly': '月払い',
   'dovexPay.toggle.soon': '近日公開',

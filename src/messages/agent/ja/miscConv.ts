@@ -23,7 +23,7 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.apEta': '約{n}分後に結果が出ます',
   'misc.dovexMobile.conv.apHbMin': '{n}分前に活動',
   'misc.dovexMobile.conv.apHbSec': '{n}秒前に活動',
-  'misc.dovexMobile.conv.apFold': '詳細は非表示です。問題があれば表示します',
+  'misc.dovexMobile.conv.apFold': '詳細は非表示です。問題があれば表示します。',
   'misc.dovexMobile.conv.stepOf': 'ステップ {current} / {total}',
   'misc.dovexMobile.conv.allDoneSteps': 'すべて完了 · {n}/{n}',
   'misc.dovexMobile.conv.doneStepsFolded': '{n}ステップ完了',

@@ -115,7 +115,7 @@ export const miscMessages: Texts = {
     '「{owner}」さんのDovexはオフラインです。メッセージはオンラインに戻ってから処理されます。',
   'share.guest.offline.queued': '{n}件が順番待ち',
   'share.guest.offline.tag': '順番待ち',
-  'share.guest.failed.tag': '未配信。オーナーがオンラインになると処理されます',
+  'share.guest.failed.tag': '未配信 · オーナーがオンラインになると処理されます',
   'share.guest.attach.button': '画像を追加',
   'share.guest.attach.hint': '画像を追加（PNG / JPEG / WebP / GIF、貼り付けやドラッグも可）',
   'share.guest.attach.remove': '削除',
@@ -243,7 +243,7 @@ export const miscMessages: Texts = {
   'modelPicker.desc.kimi-3': '最上位の推論力、100万トークンのコンテキスト、画像認識に標準対応',
   'modelPicker.desc.dovex-mini-free': '無料、軽いタスク向け',
   'misc.conv.askFirst': '✋ 承認待ち',
-  'misc.conv.working': '⚙ 複数で作業中 · 各ステップを見られます',
+  'misc.conv.working': '⚙ チームで作業中 · 各ステップを見られます',
   'misc.conv.paused': '⏸ 一時停止中 · 声をかけると再開します',
   'misc.conv.waitingBoss': '🤚 判断が必要です',
   'misc.conv.justDone': '✓ 完了したばかり · 次のタスクもどうぞ',
@@ -274,7 +274,7 @@ export const miscMessages: Texts = {
   'misc.ovl.stoppedUser': 'ご希望どおり停止しました。続けるには「再試行」をタップしてください。',
   'misc.ovl.stoppedExhausted':
     '何度か失敗したため停止しました。続けるには「再試行」をタップしてください。',
-  'misc.ovl.recovered': '順番が来ました。作業を続けます',
+  'misc.ovl.recovered': '順番が来ました。作業を続けます。',
   'misc.mtime.justNow': 'たった今',
   'misc.mtime.minsAgo': '{mins}分前',
   'misc.mtime.today': '今日 {hm}',
@@ -308,7 +308,8 @@ export const miscMessages: Texts = {
     '現在、この会話の履歴を表示できません。しばらくしてからもう一度お試しください。',
   'misc.cs.stepSavedTask': '{task} · ステップごとにバージョンを保存',
   'misc.cs.stepSaved': 'ステップごとにバージョンを保存',
-  'misc.cs.firstVerDone': '最初のバージョンができました。すべてのステップを自動で保存してあります',
+  'misc.cs.firstVerDone':
+    '最初のバージョンができました。すべてのステップを自動で保存してあります。',
   'misc.cs.archivedNote':
     '✓ すべてのステップを保存しました（現在{n}バージョン）。何かおかしくなったら、声をかけてくださいね。前のバージョンに戻します。',
   'misc.cs.verHistTitle': 'バージョン履歴',
@@ -333,6 +334,6 @@ export const miscMessages: Texts = {
   'tab.chats': 'メッセージ',
   'tab.chats.butler': '執事',
   'tab.matters': '案件',
-  'tab.colleagues': '同僚',
+  'tab.colleagues': '仲間',
   'tab.me': '自分',
 };

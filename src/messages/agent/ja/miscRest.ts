@@ -17,7 +17,7 @@ export const miscRest: Texts = {
     '半額で請求 · 少し時間がかかり、夜間向き · 結果は自動で届きます',
   'misc.dovexMobile.saver.fitTitle': '急がない作業に最適',
   'misc.dovexMobile.saver.fitSub':
-    '大量のリファクタリング、テストやドキュメントの補完に向いています。急ぎの会話には向きません',
+    '大量のリファクタリング、テストやドキュメントの補完に向いています。急ぎの会話には向きません。',
   'misc.dovexMobile.saver.toggleTitle': '節約モードをオンにする',
   'misc.dovexMobile.saver.toggleSub':
     'すぐに有効になり、新しい会話にも適用されます。いつでもオフにできます。',
@@ -125,7 +125,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.promo.remainH': '{h}時間',
   'misc.dovexMobile.promo.bannerGeneric': '⚡ {model}：期間限定{pct}%オフ',
   'misc.dovexMobile.promo.endsIn': '終了まで{remain}',
-  'misc.dovexMobile.promo.luna_half': 'GPT-5.6 Lunaが期間限定で半額。同じ利用枠で2倍使えます',
+  'misc.dovexMobile.promo.luna_half': 'GPT-5.6 Lunaが期間限定で半額、同じ利用枠で2倍使えます',
   'misc.dovexMobile.promoBanner.title': 'コンピューターを接続すると、スマートフォンで操作できます',
   'misc.dovexMobile.promoBanner.cta': '接続',
   'misc.dovexMobile.promoBanner.dismiss': '閉じる',
@@ -142,7 +142,7 @@ export const miscRest: Texts = {
     '自動でここに表示され、スマートフォンから操作できるようになります。',
   'misc.dovexMobile.targetPicker.emptyTitle': 'コンピューターがまだありません',
   'misc.dovexMobile.targetPicker.firstrunSub':
-    'クラウドはいつでも使えます。自分のコンピューターも選べます',
+    'クラウドはいつでも使えます。自分のコンピューターも選べます。',
   'misc.dovexMobile.targetPicker.hqDesc': '既定の環境 · 設定不要',
   'misc.dovexMobile.targetPicker.hqFirstrunDesc': '数秒で開始 · 設定不要 · クラウドで実行',
   'misc.dovexMobile.targetPicker.installCta': 'デスクトップアプリを入れる',
@@ -181,7 +181,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.offline.more': 'その他',
   'misc.dovexMobile.offline.send': '送信',
   'misc.dovexMobile.offline.status':
-    '○ デスク2はオフライン · 今は送信できません。復帰後に再送信してください',
+    '○ デスク2はオフライン · 今は送信できません。復帰後に再送信してください。',
   'misc.dovexMobile.offline.thread': 'オフラインのスレッド',
   'misc.dovexMobile.offline.voice': '音声入力',
   'misc.dovexMobile.auto.back': '戻る',
@@ -236,16 +236,17 @@ export const miscRest: Texts = {
   'misc.dovexMobile.voice.stepCount': 'ステップ {current}/{total}',
   'misc.dovexMobile.voice.targetDock': '現在の送信先',
   'misc.dovexMobile.voice.tooShort': '短すぎます。話している間は押し続けてください。',
-  'misc.dovexMobile.voice.transcribeStatus': 'サーバーで文字に変換しました。作業は中断していません',
-  'misc.dovexMobile.voice.transcribingStatus': 'サーバーで文字に変換中。作業は中断しません',
+  'misc.dovexMobile.voice.transcribeStatus':
+    'サーバーで文字に変換しました。作業は中断していません。',
+  'misc.dovexMobile.voice.transcribingStatus': 'サーバーで文字に変換中 · 作業は中断しません',
   'misc.dovexMobile.voice.you': 'あなた',
   'misc.dovexMobile.threadActions.archive': 'アーカイブ',
-  'misc.dovexMobile.threadActions.archiveDesc': '会話を一覧から外します。データは残ります',
+  'misc.dovexMobile.threadActions.archiveDesc': '会話を一覧から外します。データは残ります。',
   'misc.dovexMobile.threadActions.cancel': 'キャンセル',
   'misc.dovexMobile.threadActions.delete': '削除',
   'misc.dovexMobile.threadActions.deleteConfirm': 'もう一度タップして確定',
   'misc.dovexMobile.threadActions.deleteDesc':
-    '会話を一覧から完全に削除します。デスクが再接続しても戻りません',
+    '会話を一覧から完全に削除します。デスクが再接続しても戻りません。',
   'misc.dovexMobile.threadActions.failed':
     '操作を完了できませんでした。一覧に変更はありません。しばらくしてからもう一度お試しください。',
   'misc.dovexMobile.threadActions.sub':
@@ -302,7 +303,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.cost.low': 'コスト低',
   'misc.dovexMobile.modelPicker.cost.mid': 'コスト中',
   'misc.dovexMobile.modelPicker.costBadgeTitle':
-    'モデルの価格帯のみを示します。高速や節約などの速度モードとは関係ありません',
+    'モデルの価格帯のみを示します。高速や節約などの速度モードとは関係ありません。',
   'misc.dovexMobile.modelPicker.costHint':
     '低・中・高は価格帯で、速度ではありません。高速か節約かは、節約設定で選べます。',
   'misc.dovexMobile.modelPicker.current': '使用中',
@@ -357,7 +358,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.auth.retryGoogle': 'Googleで再試行',
   'misc.dovexMobile.auth.smsDivider': 'またはSMSでログイン',
   'misc.dovexMobile.auth.smsSuccessNote':
-    '電話番号が確認されました。この端末ではログインしたままになります',
+    '電話番号が確認されました。この端末ではログインしたままになります。',
   'misc.dovexMobile.auth.smsSuccessTitle': 'コードを確認しました',
   'misc.dovexMobile.auth.successCardTitle': 'ワークスペースを開いています',
   'misc.dovexMobile.auth.successNote': 'Googleでログインが確認され、結果がアプリに直接届きました。',

@@ -7,12 +7,12 @@ export const mobileMisc: Texts = {
   'misc.mobile.qeb.welcomeBodyPre': 'うちの子に気になることがありますか？',
   'misc.mobile.qeb.welcomeTitle': 'こんにちは、Nolvaneです',
   'misc.mobile.qeb.captureHint':
-    '📷 写真を撮って、まず私に見せてください。皮膚、目、歩き方、口にしたものなど、何でもどうぞ',
-  'misc.mobile.qeb.voiceHint': '🎤 うちの子の声を録音してください。気持ちを知るお手伝いをします',
+    '📷 写真を撮って、まず私に見せてください。皮膚、目、歩き方、口にしたものなど、何でもどうぞ。',
+  'misc.mobile.qeb.voiceHint': '🎤 うちの子の声を録音してください。気持ちを知るお手伝いをします。',
   'misc.mobile.qeb.lookSub':
-    'ペットの健康の基礎知識と照らし合わせています。まもなくお答えします · タップして停止',
+    'ペットの健康の基礎知識と照合中、まもなくお答えします · タップして停止',
   'misc.mobile.qeb.lookSubVideo':
-    'ペットの健康の基礎知識と照らし合わせています。まもなくお答えします · タップして停止',
+    'ペットの健康の基礎知識と照合中、まもなくお答えします · タップして停止',
   'misc.mobile.qeb.lookTitle': '🔍 写真をじっくり確認しています…',
   'misc.mobile.qeb.lookTitleVideo': '🔍 動画を1コマずつ確認しています…',
   'misc.mobile.qeb.drawer.aria': 'メニュー',

@@ -4,7 +4,7 @@ export const mySlugs: Texts = {
   'mySlugs.loading': 'アドレスを読み込み中…',
   'mySlugs.empty.title': '公開したゲームはまだありません',
   'mySlugs.empty':
-    'ゲームを公開すると、ここにアドレスが表示されます。アドレスはずっとあなたのものです',
+    'ゲームを公開すると、ここにアドレスが表示されます。アドレスはずっとあなたのものです。',
   'mySlugs.unavailable':
     'アドレスを読み込めませんでした。アドレスは失われていません。もう一度お試しください。',
   'mySlugs.retry': '再試行',
@@ -95,17 +95,17 @@ export const mySlugs: Texts = {
   'mySlugs.rel.confirm.body':
     '訪問者にはすぐにこのバージョンが表示されます。プレイヤーのセーブデータとランキングに影響はありません。今のバージョンにも、同じ操作でいつでも戻せます。',
   'mySlugs.rel.confirm.cancel': '今のバージョンのまま',
-  'mySlugs.rel.confirm.ok': '元に戻す',
-  'mySlugs.rel.confirm.working': '元に戻しています…',
-  'mySlugs.rel.done': '元に戻しました。このバージョンが公開中です',
+  'mySlugs.rel.confirm.ok': '戻す',
+  'mySlugs.rel.confirm.working': '戻しています…',
+  'mySlugs.rel.done': 'バージョンを戻しました。このバージョンが公開中です。',
   'mySlugs.rel.doneIdempotent': 'このバージョンはすでに公開中のため、変更はありません',
   'mySlugs.rel.failed.unavailable':
-    '元に戻せませんでした。公開中のバージョンに変更はありません。もう一度お試しください。',
+    'バージョンを戻せませんでした。公開中のバージョンに変更はありません。もう一度お試しください。',
   'mySlugs.rel.failed.busy':
     'このアドレスは公開中または切り替え中です。終わってからもう一度お試しください。',
   'mySlugs.rel.failed.gone':
     '古いバージョンは自動で削除されるため、このバージョンは残っていません。一覧を更新したので、別のバージョンを選んでください。',
-  'mySlugs.rel.failed.notOwned': 'このアドレスはあなたのものではないため、元に戻せません',
+  'mySlugs.rel.failed.notOwned': 'このアドレスはあなたのものではないため、バージョンを戻せません',
   'mySlugs.rel.failed.unauthenticated':
-    'ログインの有効期限が切れました。元に戻す前に、もう一度ログインしてください。',
+    'ログインの有効期限が切れました。バージョンを戻すには、もう一度ログインしてください。',
 };

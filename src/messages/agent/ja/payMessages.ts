@@ -32,12 +32,12 @@ export const payMessages: Texts = {
   'pay.p2.cred.price.loading': '価格を読み込み中…',
   'pay.p2.cred.buying': '処理中…',
   'pay.p2.cred.stripe.via':
-    '🔒 Stripeで保護されています。暗号化されたStripeのお支払い画面に移動します',
+    '🔒 Stripeで保護されています。暗号化されたStripeのお支払い画面に移動します。',
   'pay.p2.cred.stripe.redirecting': 'Stripeのお支払い画面に移動中…',
   'pay.p2.cred.verifying': 'お支払いが完了しました。クレジットを確認中…',
   'pay.p2.cred.verify.timeout':
-    '確認に時間がかかっています。クレジットはまもなく追加されます。追加されない場合はサポートにご連絡ください',
-  'pay.p2.cred.return.cancelled': 'お支払いをキャンセルしました。請求は発生していません',
+    '確認に時間がかかっています。クレジットはまもなく追加されます。追加されない場合はサポートにご連絡ください。',
+  'pay.p2.cred.return.cancelled': 'お支払いをキャンセルしました。請求は発生していません。',
   'pay.p2.cred.success': '+{n}クレジットを追加しました',
   'pay.p2.cred.success.balance': '残高：{n}',
   'pay.p2.cred.finish.pending':
@@ -47,14 +47,14 @@ export const payMessages: Texts = {
   'pay.p2.cred.again': 'もう1パック購入',
   'pay.p2.cred.retry': '再試行',
   'pay.p2.cred.androidOnly': 'クレジットパックはAndroidアプリで購入してください',
-  'pay.p2.cred.fail': '購入が完了していません。もう一度お試しください',
+  'pay.p2.cred.fail': '購入が完了していません。もう一度お試しください。',
   'pay.p2.cred.fail.cancelled': '購入をキャンセルしました。請求は発生していません。',
-  'pay.p2.cred.fail.declined': 'お支払いが承認されませんでした。お支払い方法をご確認ください',
-  'pay.p2.cred.fail.network': 'ネットワークエラーです。もう一度お試しください',
+  'pay.p2.cred.fail.declined': 'お支払いが承認されませんでした。お支払い方法をご確認ください。',
+  'pay.p2.cred.fail.network': 'ネットワークエラーです。もう一度お試しください。',
   'pay.p2.cred.fail.service':
     '現在、決済サービスを利用できません。請求は発生していません。しばらくしてからもう一度試し、解決しない場合はサポートにご連絡ください。',
   'pay.p2.cred.fail.alreadyOwned':
-    'まだクレジットが追加されていない購入があります。「再試行」をタップすると復元します',
+    'まだクレジットが追加されていない購入があります。「再試行」をタップすると復元します。',
   'pay.p2.cred.fail.pending':
     'お支払いを処理中です。クレジットはまもなく追加されます。しばらくしてからご確認ください。',
   'pay.p2.cred.fail.pendingRecovery':
@@ -63,7 +63,7 @@ export const payMessages: Texts = {
     '購入を検証できず、クレジットが追加されたか確認できませんでした。請求が発生した場合はサポートにご連絡ください。',
   'pay.p3.status': '✓ 24時間見守り中',
   'pay.p3.name': 'Nolvane · Premium',
-  'pay.p3.banner.title': 'Premiumが有効になりました。見守りを始めていますよ',
+  'pay.p3.banner.title': 'Premiumが有効になりました。見守りを始めていますよ。',
   'pay.p3.banner.sub': '高性能モデルを利用中 · 複数のペットとゆとりの利用枠が使えます',
   'pay.p3.hero.title': 'PREMIUMが有効になりました',
   'pay.p3.hero.amt': 'Premium',
@@ -113,7 +113,7 @@ export const payMessages: Texts = {
   'co.success.title': 'Premiumになりました',
   'co.success.sub': '初月分{intro}を支払い済み · 次回更新 {date}（{price}）',
   'co.success.sub.flat': '{price}を支払い済み · 次回更新 {date}',
-  'co.success.sub.nodate': '{price}を支払い済み。サブスクリプションは有効です',
+  'co.success.sub.nodate': '{price}を支払い済みです。サブスクリプションは有効です。',
   'co.success.unlocked': '使えるようになった特典',
   'co.success.u1': 'より賢い高性能モデルで、正確な分析',
   'co.success.u2': 'うちの子みんなをまとめて管理',
@@ -177,7 +177,7 @@ export const payMessages: Texts = {
   'co.channel.play-billing': 'Google Play',
   'co.channel.stripe': 'Stripe',
   'co.channel.fake': 'テストチャネル',
-  'co.grace.banner': '前回のお支払いに失敗しました。猶予期間は{date}までです',
+  'co.grace.banner': '前回のお支払いに失敗しました。猶予期間は{date}までです。',
   'co.grace.cta': 'お支払い方法を更新',
   'co.grace.note': '猶予期間中はすべての機能を使えます。その後はFreeに戻ります。',
   'co.restore': '購入を復元',
@@ -189,7 +189,7 @@ export const payMessages: Texts = {
   'co.restore.failed':
     '購入を復元できませんでした。もう一度試し、解決しない場合はサポートにご連絡ください。',
   'co.restore.retry': 'もう一度復元',
-  'co.stripe.via': '🔒 Stripeで保護されています。暗号化されたStripeのお支払い画面に移動します',
+  'co.stripe.via': '🔒 Stripeで保護されています。暗号化されたStripeのお支払い画面に移動します。',
   'co.stripe.portal': 'Stripeでサブスクリプションを管理',
   'co.stripe.portalsub': 'カードの変更 · 請求書 · 解約（Stripeのカスタマーポータル）',
   'co.wx.badge': 'WeChat Pay',

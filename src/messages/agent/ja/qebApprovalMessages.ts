@@ -15,5 +15,5 @@ export const qebApprovalMessages: Texts = {
   'brand.qeb.approval.edit': '別の方法にする',
   'brand.qeb.approval.confirm.danger': '削除する',
   'brand.qeb.approval.done.accepted': 'ご希望どおりに完了しました',
-  'brand.qeb.approval.done.declined': 'わかりました。今回はやめておきますね',
+  'brand.qeb.approval.done.declined': 'わかりました。今回はやめておきますね。',
 };

@@ -11,7 +11,7 @@ export const qebCareMessages: Texts = {
   'qeb.care.done.head': '完了 {n}',
   'qeb.care.done.at': '完了 · {date}',
   'qeb.care.markDone': '完了にする',
-  'qeb.care.err': '完了にできませんでした。もう一度お試しください',
+  'qeb.care.err': '完了にできませんでした。もう一度お試しください。',
   'qeb.care.loadErr': '現在、ケアのリマインダーを読み込めません。接続が回復すると表示されます。',
   'qeb.care.launchMsg': '{name}のケアのリマインダーを設定してください',
 };

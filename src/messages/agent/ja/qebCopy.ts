@@ -18,7 +18,7 @@ export const qebCopy: Texts = {
   'dovexMobile.newConv.hqName': 'クラウド執事',
   'dovexMobile.newConv.hint': '最初のメッセージを送るとチャットが始まります',
   'dovexMobile.newConv.cloudDegradeNotice': '執事はクラウドで働いています',
-  'dovexMobile.sendWakeTimeout': '執事はまだ準備中です。少し待ってから、もう一度送信してください',
+  'dovexMobile.sendWakeTimeout': '執事はまだ準備中です。少し待ってから、もう一度送信してください。',
   'dovexMobile.sendWakeStuck':
     '執事がオンラインになっていません。一時的に利用できない可能性があります。しばらくしてからもう一度お試しください。',
   'dovexMobile.targetPicker.title': '執事を選択',

@@ -80,7 +80,7 @@ export const qebHealthMessages: Texts = {
   'qeb.share.sev.severe': '目立つ不調',
   'qeb.share.vetLine': '受診の目安：{advice}',
   'qeb.share.vet.recommend_visit': '早めの受診をおすすめします',
-  'qeb.share.vet.monitor_only': 'このまま様子を見てください。今のところ受診は不要です',
+  'qeb.share.vet.monitor_only': 'このまま様子を見てください。今のところ受診は不要です。',
   'qeb.share.vet.already_scheduled': '受診の予約があります',
   'qeb.share.disclaimer':
     '> このまとめに診断は含まれません。症状が続く場合や悪化した場合は、早めに獣医の診察を受けてください。',

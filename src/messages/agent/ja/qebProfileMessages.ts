@@ -3,7 +3,7 @@ import type { Texts } from '../texts';
 export const qebProfileMessages: Texts = {
   'qeb.matterprog.title': '進行中の案件',
   'qeb.matterprog.scope': '・すべてのペット',
-  'qeb.matterprog.empty': '進行中の案件はまだありません。執事にしてほしいことを伝えてください',
+  'qeb.matterprog.empty': '進行中の案件はまだありません。執事にしてほしいことを伝えてください。',
   'qeb.matterprog.viewAll': 'やることを見る',
   'qeb.profile.empty.title': 'ペットのプロフィールはまだありません',
   'qeb.profile.empty.sub': 'チャットや写真から、プロフィールが少しずつできていきます',
@@ -13,7 +13,7 @@ export const qebProfileMessages: Texts = {
   'qeb.profile.empty.howHead': '作り方 · 質問に答えるだけ、約30秒',
   'qeb.profile.empty.hint.species': '犬か猫を選ぶか、入力してください',
   'qeb.profile.empty.hint.name': 'うちの子のお名前は？',
-  'qeb.profile.empty.hint.age': 'だいたいの年齢でかまいません。後で変更できます',
+  'qeb.profile.empty.hint.age': 'だいたいの年齢でかまいません。後で変更できます。',
   'qeb.profile.empty.hint.weight': 'チャットの中で記録します',
   'qeb.profile.empty.hint.breed': 'チャットの中で記録します',
   'qeb.profile.empty.hint.health': 'ワクチン、避妊・去勢、かかりつけの動物病院',
@@ -89,7 +89,7 @@ export const qebProfileMessages: Texts = {
   'qeb.profile.clear.cancel': 'キャンセル',
   'qeb.profile.clear.confirm': '消去',
   'qeb.profile.clear.deleting': '消去中…',
-  'qeb.profile.clear.failed': '削除できませんでした。もう一度お試しください',
+  'qeb.profile.clear.failed': '削除できませんでした。もう一度お試しください。',
   'qeb.profile.clear.retry': '再試行',
   'qeb.profile.clear.done': '{name}のプロフィールを消去しました',
   'qeb.profile.clear.doneDismiss': 'OK',
@@ -100,7 +100,7 @@ export const qebProfileMessages: Texts = {
   'qeb.profile.limit.full': 'ペットのプロフィールが上限に達しています（{count}/{limit}）',
   'qeb.profile.limit.hint': '新しい子を追加するには、先に不要なプロフィールを消去してください',
   'qeb.profile.limit.hint.free':
-    'Premiumにすると{premiumLimit}件のプロフィールを残せます。または、先に不要なプロフィールを消去してください',
+    'Premiumにすると{premiumLimit}件のプロフィールを残せます。または、先に不要なプロフィールを消去してください。',
   'qeb.profile.desk.privacy':
     'あなたのアカウントにのみ保存されます。いつでも編集や消去ができ、消去するとすぐに削除され、何も残りません。',
   'qeb.conv.newConv.confirmTitle': '新しいチャットを始めますか？',

@@ -41,7 +41,7 @@ export const qebRiskMessages: Texts = {
     '私は獣医の診断の代わりにはなれませんが、早めに獣医に連絡することをおすすめします。下のどの方法でも今すぐ使えます。予約を私に任せていただくのが一番簡単です。',
   'qeb.risk.btn.summary': '受診用まとめを作成',
   'qeb.risk.btn.summarySub': '病院に持っていけます',
-  'qeb.risk.btn.summarySubFree': '病院に持っていけます。ずっと無料',
+  'qeb.risk.btn.summarySubFree': 'ずっと無料で、病院に持っていけます',
   'qeb.risk.btn.contact': '獣医に連絡',
   'qeb.risk.btn.more': '詳しく伝える',
   'qeb.risk.btn.ack': 'わかりました、見守ります',

@@ -8,7 +8,7 @@ export const turnErrorMessages: Texts = {
   'turnError.usageLimit.body.free':
     '続けるにはアップグレードするかクレジットを購入するか、利用枠のリセットをお待ちください',
   'turnError.usageLimit.body.member':
-    'ご購読ありがとうございます。クレジットパックを購入すると、すぐに続けられます',
+    'ご購読ありがとうございます。クレジットパックを購入すると、すぐに続けられます。',
   'turnError.usageLimit.body.credits': 'クレジットが残っているので、そのままチャットを続けられます',
   'turnError.usageLimit.creditsBalance': 'クレジット残高：{n}',
   'turnError.usageLimit.resetCountdown': '{mmss}後に無料でリセット',
@@ -16,7 +16,7 @@ export const turnErrorMessages: Texts = {
   'turnError.usageLimit.resetAtTomorrow': '明日の{time}にリセット',
   'turnError.usageLimit.resetAtDate': '{date} {time}にリセット',
   'turnError.usageLimit.resetUnknown': '利用枠はまもなく自動でリセットされます',
-  'turnError.usageLimit.restored.title': '利用枠が回復しました。チャットを続けられます',
+  'turnError.usageLimit.restored.title': '利用枠が回復しました。チャットを続けられます。',
   'turnError.usageLimit.cta.upgrade': 'アップグレード · $9.99/月',
   'turnError.usageLimit.cta.buyCredits': '100 クレジットを購入 · $9.99',
   'turnError.usageLimit.cta.continue': 'チャットを続ける',
@@ -42,7 +42,7 @@ export const turnErrorMessages: Texts = {
   'turnError.action.retryCountdown': '再試行（{s}秒）',
   'turnError.action.switchModel': 'モデルを切り替え',
   'turnError.catalog.empty':
-    '現在、モデルの一覧を表示できません。少し待ってからもう一度お試しください',
+    '現在、モデルの一覧を表示できません。少し待ってからもう一度お試しください。',
   'turnError.catalog.reload': '再読み込み',
   'turnError.catalog.refreshed':
     'モデルの一覧を更新しました。選択していたモデルは提供が終了したため、利用できるモデルを選択しました。',

@@ -22,7 +22,7 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.apEta': '약 {n}분 후 결과 확인 가능',
   'misc.dovexMobile.conv.apHbMin': '{n}분 전 활동',
   'misc.dovexMobile.conv.apHbSec': '{n}초 전 활동',
-  'misc.dovexMobile.conv.apFold': '세부 과정은 접어 두었습니다. 문제가 생기면 표시됩니다',
+  'misc.dovexMobile.conv.apFold': '세부 과정은 접어 두었습니다. 문제가 생기면 표시됩니다.',
   'misc.dovexMobile.conv.stepOf': '{current} / {total}단계',
   'misc.dovexMobile.conv.allDoneSteps': '모두 완료 · {n}/{n}',
   'misc.dovexMobile.conv.doneStepsFolded': '{n}단계 완료',

@@ -10,7 +10,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.pointHalfSub': '캐시 할인까지 더해져 보통은 더 적게 냅니다',
   'misc.dovexMobile.saver.pointAsyncTitle': '나중에 오는 답변',
   'misc.dovexMobile.saver.pointAsyncSub':
-    '조금 느려서 밤새 돌리기에 좋습니다. 끝나면 알림을 보냅니다',
+    '조금 느려서 밤새 돌리기에 좋습니다. 끝나면 알림을 보냅니다.',
   'misc.dovexMobile.saver.pointAskTitle': '승인은 그대로 기다림',
   'misc.dovexMobile.saver.pointAskSub':
     '결정이 필요한 일은 평소처럼 멈춥니다 — 절약 모드의 영향을 받지 않습니다',
@@ -21,15 +21,15 @@ export const miscRest: Texts = {
     '대규모 리팩터링, 테스트 보강, 문서 작업에 적합 · 급한 대화에는 쓰지 마세요',
   'misc.dovexMobile.saver.toggleTitle': '절약 모드 켜기',
   'misc.dovexMobile.saver.toggleSub':
-    '바로 시작되며 새 채팅에도 적용됩니다. 언제든지 끌 수 있습니다',
+    '바로 시작되며 새 채팅에도 적용됩니다. 언제든지 끌 수 있습니다.',
   'misc.dovexMobile.saver.offFullPriceNote': '절약 모드가 꺼져 있는 동안 채팅은 정가로 청구됩니다',
   'misc.dovexMobile.saver.saveFailed': '설정을 저장하지 못했습니다. 다시 시도하세요.',
   'misc.dovexMobile.saver.langLabel': '화면 언어',
   'misc.dovexMobile.saver.awayTitle': '자리 비움 절약',
   'misc.dovexMobile.saver.awaySub':
-    '자거나 외출하기 전에 한 번 탭하세요. 다음 메시지를 보내면 자동으로 돌아옵니다',
+    '자거나 외출하기 전에 한 번 탭하세요. 다음 메시지를 보내면 자동으로 돌아옵니다.',
   'misc.dovexMobile.saver.awayOnSub':
-    '자리를 비운 동안 이 채팅은 절약 모드로 실행됩니다. 메시지를 보내면 돌아옵니다',
+    '자리를 비운 동안 이 채팅은 절약 모드로 실행됩니다. 메시지를 보내면 돌아옵니다.',
   'misc.dovexMobile.saver.awayBadge': '자리 비움 · 다음 메시지를 보내면 복귀',
   'misc.dovexMobile.saver.badgeHalf': '반값',
   'misc.dovexMobile.saver.badgeHalfSub': '이번 턴은 절약 모드로 실행 · 반값으로 청구',
@@ -39,18 +39,18 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.pendingFoot': '이번 턴은 결과가 도착하면 반값으로 청구됩니다',
   'misc.dovexMobile.saver.autoFallbackTitle': '절약 모드 실패 시 정상 모드 사용',
   'misc.dovexMobile.saver.autoFallbackSub':
-    '재시도가 계속 실패하면 요청을 정상 모드로 실행해 정가로 청구하므로 언제나 결과를 받을 수 있습니다. 이 설정을 끄면 대신 명확한 오류가 표시됩니다',
+    '재시도가 계속 실패하면 요청을 정상 모드로 실행해 정가로 청구하므로 언제나 결과를 받을 수 있습니다. 이 설정을 끄면 결과 대신 오류가 표시됩니다.',
   'misc.dovexMobile.saver.fallbackTitle': '절약 모드로 끝내지 못해 정상 모드로 전환했습니다',
   'misc.dovexMobile.saver.fallbackBody':
     '절약 모드로 이 요청을 끝내지 못해 정상 모드로 실행했으며, 할인 없이 정가로 청구됩니다. 결과에는 영향이 없습니다.',
   'misc.dovexMobile.saver.fallbackHint':
-    '이런 일이 잦으면 절약 모드를 끄는 것을 고려하세요(최근 24시간: {n}건)',
+    '이런 일이 잦으면 절약 모드를 꺼 보세요(최근 24시간: {n}건)',
   'misc.dovexMobile.saver.fallbackBar': '절약 모드 켜짐 · 최근 24시간 정가 요청 {n}건',
   'misc.dovexMobile.saver.failedTitle': '이번에는 절약 모드로 끝내지 못했습니다',
   'misc.dovexMobile.saver.failedBody':
     '재시도했지만 절약 모드로 이 요청을 끝내지 못했습니다. 설정하신 대로 여기서 멈췄으며, 이 요청에는 요금이 청구되지 않았습니다.',
   'misc.dovexMobile.saver.failedRetryHint':
-    '요청을 다시 보내거나 "절약 모드 실패 시 정상 모드 사용"을 켜세요. 켜면 다음부터는 실패해도 자동으로 정가로 결과를 받습니다.',
+    '요청을 다시 보내거나 “절약 모드 실패 시 정상 모드 사용”을 켜세요. 켜 두면 다음부터는 실패해도 정가로 자동 실행되어 결과를 받을 수 있습니다.',
   'misc.dovexMobile.saver.failedOpenSettings': '절약 모드 설정 열기',
   'misc.dovexMobile.saver.detail': '세부 내역',
   'misc.dovexMobile.saver.sessionBar': '이 채팅, 최근 24시간: 요청 {n}건 · {saved} 절약',
@@ -142,7 +142,7 @@ export const miscRest: Texts = {
     '여기에 자동으로 표시되며 휴대전화로 제어할 수 있습니다.',
   'misc.dovexMobile.targetPicker.emptyTitle': '아직 컴퓨터가 없습니다',
   'misc.dovexMobile.targetPicker.firstrunSub':
-    '클라우드는 언제나 준비되어 있습니다. 내 컴퓨터를 사용해도 됩니다',
+    '클라우드는 언제나 준비되어 있습니다. 내 컴퓨터를 사용해도 됩니다.',
   'misc.dovexMobile.targetPicker.hqDesc': '기본 환경 · 설정 불필요',
   'misc.dovexMobile.targetPicker.hqFirstrunDesc':
     '몇 초 만에 시작 · 설정 불필요 · 클라우드에서 실행',
@@ -241,7 +241,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.voice.you': '나',
   'misc.dovexMobile.threadActions.archive': '보관',
   'misc.dovexMobile.threadActions.archiveDesc':
-    '대화를 목록에서 치우지만 데이터는 그대로 남습니다 (복원 가능).',
+    '대화를 목록에서 치우지만 데이터는 그대로 남습니다(복원 가능).',
   'misc.dovexMobile.threadActions.cancel': '취소',
   'misc.dovexMobile.threadActions.delete': '삭제',
   'misc.dovexMobile.threadActions.deleteConfirm': '확인하려면 다시 탭하세요',

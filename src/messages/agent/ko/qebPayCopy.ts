@@ -16,5 +16,5 @@ export const qebPayCopy: Texts = {
   'pay.pack.desc': '필요할 때 사고, 쓴 만큼만 내세요',
   'pay.pack.f1': '크레딧은 만료되지 않아요',
   'pay.pack.f2': '결제 전에 꼭 확인을 받아요',
-  'pay.pack.f3': '약 번역 100회 · 또는 심층 분석 16회 · 또는 월간 보고서 12회',
+  'pay.pack.f3': '번역 약 100회 · 또는 심층 분석 16회 · 또는 월간 보고서 12회',
 };

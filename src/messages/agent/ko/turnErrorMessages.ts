@@ -6,9 +6,9 @@ export const turnErrorMessages: Texts = {
   'turnError.usageLimit.title.generic': '한도를 모두 사용했습니다',
   'turnError.usageLimit.title.member': '이번 기간의 한도를 모두 사용했습니다',
   'turnError.usageLimit.body.free':
-    '계속하려면 업그레이드하거나 크레딧을 구매하세요. 한도가 초기화될 때까지 기다려도 됩니다',
+    '계속하려면 업그레이드하거나 크레딧을 구매하세요. 한도가 초기화될 때까지 기다려도 됩니다.',
   'turnError.usageLimit.body.member':
-    '구독해 주셔서 감사합니다. 크레딧 팩을 구매하면 바로 계속할 수 있습니다',
+    '구독해 주셔서 감사합니다. 크레딧 팩을 구매하면 바로 계속할 수 있습니다.',
   'turnError.usageLimit.body.credits': '크레딧이 남아 있습니다 — 그대로 채팅을 계속하세요',
   'turnError.usageLimit.creditsBalance': '크레딧 잔액: {n}',
   'turnError.usageLimit.resetCountdown': '{mmss} 후 무료로 초기화',

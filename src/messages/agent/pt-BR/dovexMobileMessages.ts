@@ -68,7 +68,7 @@ export const dovexMobileMessages: Texts = {
   'dm.detail.fail.newThreadCta': 'Iniciar uma nova conversa',
   'dm.detail.fail.kind.gone': 'sessão perdida (definitivo)',
   'dm.detail.fail.deleted':
-    'Esta conversa foi excluída (em outro dispositivo ou por outro acesso). Não dá para reabri-la aqui; as mensagens não enviadas continuam salvas neste dispositivo',
+    'Esta conversa foi excluída (em outro dispositivo ou por outro acesso) e não dá para reabri-la aqui; as mensagens não enviadas continuam salvas neste dispositivo',
   'dm.detail.fail.kind.deleted': 'Conversa excluída',
   'dm.detail.fail.limit': 'Você atingiu seu limite de uso',
   'dm.detail.fail.forbidden': 'Seu login expirou — entre de novo para continuar lendo',
@@ -187,7 +187,7 @@ export const dovexMobileMessages: Texts = {
   'dm.conn.phase.cachedAt': 'Em cache desde {at}',
   'dm.conn.phase.retry': 'Tentar novamente',
   'dm.conn.banner':
-    'Sem rede — mostrando conteúdo em cache. O que você digitar entra na fila e será enviado ao reconectar',
+    'Sem rede — mostrando conteúdo em cache; o que você digitar entra na fila e será enviado ao reconectar',
   'dm.conn.queuedTag': 'Na fila',
   'dm.conn.pendingCountN': '{n} para enviar',
   'dm.conn.restoredToast': 'Reconectado',
@@ -256,7 +256,7 @@ export const dovexMobileMessages: Texts = {
     'Atualizações ao vivo indisponíveis no momento — puxe para baixo para atualizar',
   'dm.list.realtime.retryInN': 'Nova tentativa automática em cerca de {n}s',
   'dm.list.realtime.offline':
-    'Você está offline — mostrando conteúdo em cache. Puxe para baixo para atualizar',
+    'Você está offline — mostrando conteúdo em cache; puxe para baixo para atualizar',
   'dm.list.realtime.refreshNow': 'Atualizar agora',
   'dm.play.back': 'Voltar',
   'dm.play.loading': 'Abrindo…',
@@ -306,9 +306,9 @@ export const dovexMobileMessages: Texts = {
   'push.denied.faq1.android': 'Não está recebendo avisos? Veja se o Não perturbe bloqueia o Dovex',
   'push.denied.faq2': 'Avisos demais? Deixe só os pedidos de decisão nas preferências',
   'push.error.register': 'Não foi possível ativar, tente de novo mais tarde',
-  'push.error.registerShort': 'Não foi possível ativar. Tente de novo',
+  'push.error.registerShort': 'Não foi possível ativar, tente de novo',
   'push.error.unavailable':
-    'As notificações estão temporariamente indisponíveis. Tente de novo mais tarde',
+    'As notificações estão temporariamente indisponíveis, tente de novo mais tarde',
   'push.error.unavailableShort': 'Notificações temporariamente indisponíveis',
   'push.error.retry': 'Tentar novamente',
   'dm.remix.g.512.title': '512',

@@ -86,7 +86,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.manage.title': 'Gerenciar assinatura',
   'dovexPay.native.backPlans': 'Voltar aos planos',
   'dovexPay.native.cancelBack': 'Voltar aos planos',
-  'dovexPay.native.cancelled': 'Assinatura cancelada',
+  'dovexPay.native.cancelled': 'Compra da assinatura cancelada',
   'dovexPay.native.confirmTitle': 'Confirmar o {plan}',
   'dovexPay.native.failedSub':
     'A transação na loja ou a verificação no servidor não foi concluída. Os benefícios não foram ativados.',

@@ -123,7 +123,7 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.hbLastActive': 'última atividade há {n} min',
   'misc.dovexMobile.list.hbNoData': 'sem dados de atividade',
   'misc.dovexMobile.list.pulseJustNow': 'ativo agora mesmo',
-  'misc.dovexMobile.list.pulseMinAgo': 'ativo há {n} min',
+  'misc.dovexMobile.list.pulseMinAgo': 'última atividade há {n} min',
   'misc.dovexMobile.list.silentMin': 'quieto há {n} min',
   'misc.dovexMobile.list.silentHr': 'quieto há {h}h',
   'misc.dovexMobile.list.runningLastActive': 'Em execução · última atividade há {n} min',

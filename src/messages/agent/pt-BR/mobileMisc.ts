@@ -133,7 +133,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.restore.sub': 'A rede está um pouco lenta, quase lá',
   'misc.mobile.restore.title': 'Levando você de volta à empresa…',
   'misc.mobile.turnDonePreview': '✓ Etapa concluída · alterações: {files}',
-  'misc.mobile.sheet.actMeetS': 'Troque uma palavra rápida sem interromper o trabalho',
+  'misc.mobile.sheet.actMeetS': 'Dê uma palavrinha sem interromper o trabalho',
   'misc.mobile.sheet.actMeetT': 'Conversa rápida',
   'misc.mobile.sheet.actOutputS': 'Veja o que foi entregue hoje',
   'misc.mobile.sheet.actOutputT': 'Ver entregas',

@@ -8,7 +8,7 @@ export const turnErrorMessages: Texts = {
   'turnError.usageLimit.body.free':
     'Faça upgrade ou compre créditos para continuar, ou espere a renovação da sua cota',
   'turnError.usageLimit.body.member':
-    'Agradecemos sua assinatura. Compre um pacote de créditos para continuar agora mesmo',
+    'Agradecemos sua assinatura. Compre um pacote de créditos para continuar agora mesmo.',
   'turnError.usageLimit.body.credits': 'Você ainda tem créditos — é só continuar conversando',
   'turnError.usageLimit.creditsBalance': 'Saldo de créditos: {n}',
   'turnError.usageLimit.resetCountdown': 'Renovação gratuita em {mmss}',

@@ -86,8 +86,8 @@ export const dovexPayMessages: Texts = {
   'dovexPay.manage.title': 'Управление подпиской',
   'dovexPay.native.backPlans': 'К планам',
   'dovexPay.native.cancelBack': 'К планам',
-  'dovexPay.native.cancelled': 'Подписка отменена',
-  'dovexPay.native.confirmTitle': 'Подтвердите {plan}',
+  'dovexPay.native.cancelled': 'Оформление отменено',
+  'dovexPay.native.confirmTitle': 'Подтвердите план {plan}',
   'dovexPay.native.failedSub':
     'Магазин или сервер не подтвердил операцию. Преимущества плана не включены.',
   'dovexPay.native.failedTitle': 'Подписка не оформлена',
@@ -115,7 +115,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.native.restoredSub': 'Покупка в магазине приложений подтверждена, подписка действует.',
   'dovexPay.native.restoredTitle': 'Покупки восстановлены',
   'dovexPay.native.restoring': 'Восстанавливаем покупки…',
-  'dovexPay.native.retry': 'Повторить {plan} · {price}',
+  'dovexPay.native.retry': 'Повторить: {plan} · {price}',
   'dovexPay.native.secure':
     'Платёж защищён магазином приложений; преимущества включатся только после проверки на сервере.',
   'dovexPay.native.selected': 'Выбранный план',

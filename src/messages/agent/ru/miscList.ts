@@ -19,7 +19,7 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.sectionWorking': 'В работе',
   'misc.dovexMobile.list.sectionCompleted': 'Завершено',
   'misc.dovexMobile.list.sectionHistory': 'История ({n})',
-  'misc.dovexMobile.list.sectionHistoryHint': 'Сеансы, ушедшие из сети',
+  'misc.dovexMobile.list.sectionHistoryHint': 'Сеансы, которые уже не в сети',
   'misc.dovexMobile.list.noAttention': 'Ничто не ждёт вашего решения',
   'misc.dovexMobile.list.attentionCount': 'Ждут вашего решения: {n}',
   'misc.dovexMobile.list.completedToday': 'Готово за сегодня: {n}',
@@ -60,7 +60,7 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.offline': '○ Не в сети',
   'misc.dovexMobile.list.offlineKept': 'Не в сети · прогресс сохранён',
   'misc.dovexMobile.list.controlChannelDown':
-    'Устройством «{desk}» сейчас нельзя управлять с телефона, но его сеансы по-прежнему записываются. Перезапустите на нём терминал — связь восстановится',
+    'Устройством «{desk}» сейчас нельзя управлять с телефона, но его сеансы по-прежнему записываются. Перезапустите на нём терминал — связь восстановится.',
   'misc.dovexMobile.list.row.lastSyncedAt': 'Синхронизировано {ago}',
   'misc.dovexMobile.list.staleAgo': 'обновлено {t}',
   'misc.dovexMobile.list.updatedAgo': 'обновлено {t}',
@@ -150,11 +150,11 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.cta.inquire': 'Узнать статус',
   'misc.dovexMobile.list.cta.inquireSent': 'Запрошено',
   'misc.dovexMobile.list.cta.recover': 'Восстановить',
-  'misc.dovexMobile.list.cta.recoverInDetail': 'Восстановить в подробностях',
+  'misc.dovexMobile.list.cta.recoverInDetail': 'Открыть и восстановить',
   'misc.dovexMobile.list.cta.recoverText':
     'Сеанс остановился. Продолжай текущую задачу с того места, где она встала.',
   'misc.dovexMobile.list.cta.resume': 'Продолжить',
-  'misc.dovexMobile.list.cta.resumeInDetail': 'Продолжить в подробностях',
+  'misc.dovexMobile.list.cta.resumeInDetail': 'Открыть и продолжить',
   'misc.dovexMobile.list.cta.resumeText':
     'Продолжай эту задачу с шага, на котором она приостановлена.',
   'misc.dovexMobile.list.cta.retry': 'Повторить',
@@ -175,13 +175,13 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.runTableDoneChip': '✅ Готово',
   'misc.dovexMobile.list.fullDigest': 'Полная сводка ›',
   'misc.dovexMobile.list.doneSummary':
-    'С отчётом о сдаче: {n}. Откройте задачу, чтобы прочитать отчёт',
+    'С отчётом о сдаче: {n}. Откройте задачу, чтобы прочитать отчёт.',
   'misc.dovexMobile.list.fold.autoGroupHead': 'Автоматизация · {n}',
   'misc.dovexMobile.list.fold.autoHint':
     'Здесь собраны сеансы, которые вы не запускали сами (скрипты / автоматизация)',
   'misc.dovexMobile.list.quickReplyPlaceholder': 'Ответить сразу…',
   'misc.dovexMobile.list.quickReplySend': 'Отправить',
-  'misc.dovexMobile.list.quickReplySendError': 'Не удалось отправить ответ. Попробуйте ещё раз',
+  'misc.dovexMobile.list.quickReplySendError': 'Не удалось отправить ответ. Попробуйте ещё раз.',
   'misc.dovexMobile.list.quickReplySent': 'Ответ: «{text}» · ждём реакции…',
   'misc.dovexMobile.list.contRecent': 'Продолжить последний чат',
   'misc.dovexMobile.list.contRecentHint': 'Зажмите и говорите · продолжит ваш последний чат',

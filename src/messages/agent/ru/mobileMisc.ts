@@ -10,13 +10,13 @@ export const mobileMisc: Texts = {
     '📷 Снимите фото, а я посмотрю: кожа, глаза, походка, что-то съеденное — что угодно',
   'misc.mobile.qeb.voiceHint': '🎤 Запишите звуки питомца, и я помогу их понять',
   'misc.mobile.qeb.lookSub':
-    'Сверяюсь с основами здоровья питомцев, ответ сейчас будет · нажмите, чтобы остановить',
+    'Сверяюсь с тем, что знаю о здоровье питомцев, ответ сейчас будет · нажмите, чтобы остановить',
   'misc.mobile.qeb.lookSubVideo':
-    'Сверяюсь с основами здоровья питомцев, ответ сейчас будет · нажмите, чтобы остановить',
+    'Сверяюсь с тем, что знаю о здоровье питомцев, ответ сейчас будет · нажмите, чтобы остановить',
   'misc.mobile.qeb.lookTitle': '🔍 Внимательно смотрю ваше фото…',
   'misc.mobile.qeb.lookTitleVideo': '🔍 Просматриваю ваше видео кадр за кадром…',
   'misc.mobile.qeb.drawer.aria': 'Меню',
-  'misc.mobile.qeb.drawer.busy': 'Ответ ещё готовится. Откройте историю, когда он закончится.',
+  'misc.mobile.qeb.drawer.busy': 'Ответ ещё готовится. Откройте историю, когда он придёт.',
   'misc.mobile.qeb.drawer.empty': 'Прошлых разговоров пока нет',
   'misc.mobile.qeb.drawer.loadError': 'Не удалось загрузить историю. Нажмите, чтобы повторить.',
   'misc.mobile.qeb.drawer.loading': 'Загрузка…',
@@ -152,7 +152,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.team.pending': 'Ждут вашего решения: {n}',
   'misc.mobile.team.title': 'Команда сегодня · всё в порядке',
   'misc.mobile.team.working': 'В работе: {n}',
-  'misc.mobile.pick.helperSafe': 'Последняя строка не будет закрыта',
+  'misc.mobile.pick.helperSafe': 'Последняя строка видна целиком',
   'misc.mobile.pick.helperScroll': 'Прокрутите, чтобы увидеть всех сотрудников',
   'misc.mobile.pick.hintBottom': 'Конец списка · последнюю строку можно нажать',
   'misc.mobile.pick.hintTop': 'Начало списка · листайте вверх и вниз',
@@ -164,7 +164,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.pick.kicker': 'Новый разговор',
   'misc.mobile.pick.onDuty': 'На смене',
   'misc.mobile.pick.safeNote':
-    'Внизу есть запас · нажмите на последнюю строку, когда она видна целиком',
+    'Листайте до конца · на последнюю строку нажмите, когда она видна целиком',
   'misc.mobile.pick.sub':
     'Выберите сотрудника для нового разговора. Длинный список прокручивается здесь, а не на главной странице.',
   'misc.mobile.pick.title': 'Кому это поручить?',

@@ -1,22 +1,22 @@
 import type { Texts } from '../texts';
 
 export const turnErrorMessages: Texts = {
-  'turnError.usageLimit.title.free': 'Бесплатная квота на сегодня исчерпана',
-  'turnError.usageLimit.title.freeWeekly': 'Бесплатная квота на 7 дней исчерпана',
+  'turnError.usageLimit.title.free': 'Бесплатный лимит на сегодня исчерпан',
+  'turnError.usageLimit.title.freeWeekly': 'Бесплатный лимит на 7 дней исчерпан',
   'turnError.usageLimit.title.generic': 'Квота исчерпана',
-  'turnError.usageLimit.title.member': 'Квота на этот период исчерпана',
+  'turnError.usageLimit.title.member': 'Лимит на этот период исчерпан',
   'turnError.usageLimit.body.free':
-    'Повысьте план или купите кредиты, чтобы продолжить, либо дождитесь обновления квоты',
+    'Повысьте план или купите кредиты, чтобы продолжить, либо дождитесь обновления лимита',
   'turnError.usageLimit.body.member':
-    'Спасибо за подписку. Купите пакет кредитов, чтобы продолжить прямо сейчас',
+    'Спасибо за подписку. Купите пакет кредитов, чтобы продолжить прямо сейчас.',
   'turnError.usageLimit.body.credits': 'У вас ещё есть кредиты — просто продолжайте общение',
   'turnError.usageLimit.creditsBalance': 'Баланс кредитов: {n}',
   'turnError.usageLimit.resetCountdown': 'Бесплатное обновление через {mmss}',
   'turnError.usageLimit.resetAtToday': 'Обновится сегодня в {time}',
   'turnError.usageLimit.resetAtTomorrow': 'Обновится завтра в {time}',
   'turnError.usageLimit.resetAtDate': 'Обновится {date} в {time}',
-  'turnError.usageLimit.resetUnknown': 'Квота скоро обновится автоматически',
-  'turnError.usageLimit.restored.title': 'Квота восстановлена — продолжайте общение',
+  'turnError.usageLimit.resetUnknown': 'Лимит скоро обновится автоматически',
+  'turnError.usageLimit.restored.title': 'Лимит обновился — продолжайте общение',
   'turnError.usageLimit.cta.upgrade': 'Повысить план · $9.99/мес',
   'turnError.usageLimit.cta.buyCredits': 'Купить 100 кредитов · $9.99',
   'turnError.usageLimit.cta.continue': 'Продолжить чат',
@@ -46,13 +46,13 @@ export const turnErrorMessages: Texts = {
   'turnError.catalog.refreshed':
     'Список моделей обновлён — выбранная вами модель больше не поддерживается, поэтому выбрана доступная.',
   'turnError.receipt.failed': 'Не отправлено · не обработано',
-  'turnError.saverUnavailable.title': 'Экономный режим недоступен',
+  'turnError.saverUnavailable.title': 'Режим экономии недоступен',
   'turnError.saverUnavailable.body.terminal':
     'Для этой модели сейчас нет недорогого канала; сообщение не обработано, списаний не было. Смените модель, чтобы продолжить, или повысьте план, чтобы пользоваться этой.',
   'turnError.saverUnavailable.body.retryable':
     'Экономный канал сейчас занят; сообщение не обработано, списаний не было. Смените модель, чтобы продолжить, или повторите позже.',
   'turnError.saverUnavailable.body.unknown':
-    'Экономный режим временно недоступен; сообщение не обработано, списаний не было. Смените модель, чтобы продолжить, или повторите позже.',
+    'Режим экономии временно недоступен; сообщение не обработано, списаний не было. Смените модель, чтобы продолжить, или повторите позже.',
   'turnError.saverUnavailable.cta.switchModel': 'Сменить модель',
   'turnError.saverUnavailable.cta.retry': 'Повторить позже',
   'turnError.saverUnavailable.cta.viewPlans': 'Планы и повышение',

@@ -1,9 +1,9 @@
 import type { Texts } from '../texts';
 
 export const usageLedger: Texts = {
-  'set.usage.freeQuotaDebit': 'Бесплатная квота: -{n}',
-  'set.usage.freeQuotaDebitUnknown': 'Бесплатная квота',
+  'set.usage.freeQuotaDebit': 'Бесплатный лимит: -{n}',
+  'set.usage.freeQuotaDebitUnknown': 'Бесплатный лимит',
   'set.usage.walletDebitSettled': 'Списано с баланса кредитов: {n} · Рассчитано',
   'set.usage.walletDebit': 'Списано с баланса кредитов: {n}',
-  'set.usage.freeLedgerNote': 'Бесплатные модели не тратят кредиты, но расходуют бесплатную квоту',
+  'set.usage.freeLedgerNote': 'Бесплатные модели не тратят кредиты, но расходуют бесплатный лимит',
 };

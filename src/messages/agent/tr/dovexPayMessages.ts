@@ -7,7 +7,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.toggle.soon': 'Yakında',
   'dovexPay.toggle.yearly': 'Yıllık · ~%20 indirim',
   'dovexPay.free.current': 'Mevcut plan',
-  'dovexPay.free.desc': 'Hafif kullanım ve ara sıra görevler',
+  'dovexPay.free.desc': 'Hafif kullanım ve arada bir verilen görevler için',
   'dovexPay.free.f1': '5 saatlik pencerede <b>50</b> kredi',
   'dovexPay.free.f2': 'Haftalık pencerede <b>250</b> kredi',
   'dovexPay.free.f3': 'Standart modeller ve görev akışları',
@@ -16,7 +16,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.free.price': '$0',
   'dovexPay.free.sub': 'Süresiz ücretsiz · kart gerekmez',
   'dovexPay.pro.cta': "Pro'ya yükselt",
-  'dovexPay.pro.desc': 'Her gün için plan, Ücretsiz planın 4 katı kullanım hakkı',
+  'dovexPay.pro.desc': 'Her gün kullananlar için, Ücretsiz planın 4 katı kullanım hakkı',
   'dovexPay.pro.f1': '5 saatlik pencerede <b>200</b> kredi',
   'dovexPay.pro.f2': 'Haftalık pencerede <b>1.000</b> kredi',
   'dovexPay.pro.f3': 'Tüm amiral gemisi modeller açık',
@@ -111,7 +111,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.native.restoreRejectedSub':
     'Uygulama mağazası kaydı hesap doğrulamasını geçemedi. Satın alan hesabı kontrol edin veya destekle iletişime geçin.',
   'dovexPay.native.restoreRejectedTitle': 'Satın alım doğrulanamadı',
-  'dovexPay.native.restoreRetry': 'Yeniden geri yüklemeyi dene',
+  'dovexPay.native.restoreRetry': 'Geri yüklemeyi yeniden dene',
   'dovexPay.native.restoredNav': 'Satın alımları geri yükle',
   'dovexPay.native.restoredSub':
     'Uygulama mağazasındaki satın alımınız doğrulandı ve aboneliğiniz etkin.',

@@ -68,7 +68,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.summaryError': 'Tasarruf özetiniz yüklenemedi',
   'misc.dovexMobile.saver.summaryRetry': 'Yeniden dene',
   'misc.dovexMobile.saver.summaryEmpty': "Son 24 saatte Tasarruf Modu'nda ücretlendirme yok",
-  'misc.dovexMobile.saver.summarySavedNote': 'Tasarruf Modu ile kazandığınız',
+  'misc.dovexMobile.saver.summarySavedNote': 'Tasarruf Modu ile cebinizde kalan',
   'misc.dovexMobile.saver.summaryBelowHalf': 'yarı fiyatın altında',
   'misc.dovexMobile.saver.summarySyncPaid': 'Tam fiyat {sync} · ödenen {paid}',
   'misc.dovexMobile.saver.summaryFallbackNote': 'Bu dönemde {n} istek tam fiyatla çalıştı',
@@ -311,7 +311,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.cost.low': 'Düşük maliyet',
   'misc.dovexMobile.modelPicker.cost.mid': 'Orta maliyet',
   'misc.dovexMobile.modelPicker.costBadgeTitle':
-    'Yalnızca modelin fiyat düzeyini gösterir, hızlı veya tasarruf hız modunu değil',
+    'Yalnızca modelin fiyat düzeyini gösterir; hızlı veya tasarruf moduyla ilgisi yoktur',
   'misc.dovexMobile.modelPicker.costHint':
     'Düşük, orta ve yüksek fiyat düzeyleridir, hız değil. Hızlı veya tasarruf seçimini tasarruf ayarlarından yapın.',
   'misc.dovexMobile.modelPicker.current': 'Kullanılan',
@@ -388,7 +388,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.guest.profileSignIn': 'Giriş yap / başka cihaz bağla',
   'misc.dovexMobile.rnMigration.copy':
     'Güncellemeler artık yalnızca resmî uygulamaya geliyor, web sürümünün bakımı sona eriyor — güncel kalmak için uygulamaya geçin.',
-  'misc.dovexMobile.rnMigration.cta': 'Uygulamayı edin',
+  'misc.dovexMobile.rnMigration.cta': 'Uygulamayı indir',
   'misc.dovexMobile.rnMigration.ctaPending':
     'Resmî uygulama yakında geliyor, indirme bağlantısını burada bulacaksınız. O zamana kadar web sürümü çalışmaya devam eder.',
   'misc.dovexMobile.rnMigration.dismiss': 'Kapat',

@@ -85,7 +85,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.chip.reviewMsg': 'İşi incelemek istiyorum. Şimdiye kadar yaptıklarını gönder.',
   'misc.mobile.conv.composerCaption': 'İşi kesmez · çalışanın görünce yanıtlar',
   'misc.mobile.input.placeholderQeb': 'Kâhyana bir şey söyle…',
-  'misc.mobile.input.placeholderDefault': 'Onlara bir iş ver…',
+  'misc.mobile.input.placeholderDefault': 'Ekibine bir iş ver…',
   'misc.mobile.input.placeholderPaused':
     'Birkaç not ekle ya da hedefi sürdürmek için ▶ simgesine dokun…',
   'misc.mobile.input.placeholderRecovering': 'Sohbetin geri yükleniyor…',
@@ -149,7 +149,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.team.pending': '{n} tanesi kararını bekliyor',
   'misc.mobile.team.title': 'Bugünün ekibi · her şey yolunda',
   'misc.mobile.team.working': '{n} tanesi çalışıyor',
-  'misc.mobile.pick.helperSafe': 'Son öğenin üstü kapanmaz',
+  'misc.mobile.pick.helperSafe': 'Son öğe hiçbir şeyin altında kalmaz',
   'misc.mobile.pick.helperScroll': 'Tüm çalışanları görmek için kaydır',
   'misc.mobile.pick.hintBottom': 'Listenin sonu · sonuncuya dokunabilirsin',
   'misc.mobile.pick.hintTop': 'Listenin başı · yukarı veya aşağı kaydır',

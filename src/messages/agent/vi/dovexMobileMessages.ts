@@ -13,7 +13,7 @@ export const dovexMobileMessages: Texts = {
   'dm.detail.head.commandsN': '{n} lệnh',
   'dm.detail.head.failuresN': '{n} lỗi',
   'dm.detail.head.seeChanges': 'Xem thay đổi',
-  'dm.detail.stuck.leadAsk': 'Rồi nó dừng lại — đang chờ bạn',
+  'dm.detail.stuck.leadAsk': 'Rồi tác tử dừng lại — đang chờ bạn',
   'dm.detail.stuck.leadStalled':
     'Rồi không thấy kết quả mới — có thể vẫn đang xếp hàng hoặc làm một tác vụ dài',
   'dm.detail.stuck.waitedN': 'đã chờ {n} phút',
@@ -21,7 +21,7 @@ export const dovexMobileMessages: Texts = {
   'dm.detail.stuck.unknownReason': 'Chưa rõ lý do',
   'dm.detail.stuck.moreWhy': 'Đọc giải thích đầy đủ',
   'dm.detail.stuck.lessWhy': 'Thu gọn giải thích',
-  'dm.detail.stuck.askIt': 'Hỏi nó lý do',
+  'dm.detail.stuck.askIt': 'Hỏi lý do',
   'dm.detail.stuck.askItText':
     'Bạn đang dừng ở bước nào? Vì sao bạn dừng? Bạn cần gì từ tôi để tiếp tục?',
   'dm.detail.process.label': 'Toàn bộ diễn biến',
@@ -59,7 +59,7 @@ export const dovexMobileMessages: Texts = {
   'dm.detail.fail.cause.server': 'máy chủ trả về lỗi',
   'dm.detail.fail.transientAlive': 'Lần này máy chủ không trả về lịch sử — kết nối của bạn vẫn ổn',
   'dm.detail.fail.transientLink':
-    'Kết nối mạng không thành công — nội dung sẽ tải khi bạn online trở lại',
+    'Kết nối mạng không thành công — nội dung sẽ tải khi có mạng trở lại',
   'dm.detail.fail.transientNoFacts': 'Lần này chưa tải được — bạn có thể thử lại',
   'dm.detail.fail.precondition':
     'Máy làm việc trên cloud của bạn chưa kết nối — hãy kết nối để đọc tiếp',
@@ -126,12 +126,12 @@ export const dovexMobileMessages: Texts = {
   'dm.digest.outcome.missingHint': 'Mở ra để xem thực sự đã làm gì',
   'dm.digest.tradeoff.how': 'Cách xử lý ({n} lựa chọn)',
   'dm.digest.verify.missing':
-    'Chưa kiểm chứng — nó không nói đã kiểm tra thế nào, nên bạn hãy tự kiểm tra',
-  'dm.digest.verify.unknowable': 'Không thể biết được — nó còn không nói đã làm gì',
+    'Chưa kiểm chứng — tác tử không nói đã kiểm tra thế nào, nên bạn hãy tự kiểm tra',
+  'dm.digest.verify.unknowable': 'Không thể biết được — tác tử còn không nói đã làm gì',
   'dm.digest.openThread': 'Xem thay đổi',
   'dm.digest.sendFailed': 'Không gửi được — hãy mở việc này và trả lời tại đó',
   'dm.digest.sending': 'Đang gửi…',
-  'dm.digest.sent': 'Đã gửi lại cho nó',
+  'dm.digest.sent': 'Đã gửi lại cho tác tử',
   'dm.digest.fine.collapsed': '{n} việc khác suôn sẻ, không có gì bạn cần biết',
   'dm.digest.fine.expand': 'Mở rộng',
   'dm.digest.fine.collapse': 'Thu gọn',
@@ -158,7 +158,7 @@ export const dovexMobileMessages: Texts = {
     'Dữ liệu đám mây của cuộc trò chuyện này đã mất; kết nối lại hay thử lại cũng không khôi phục được.',
   'dm.send.denied.title': 'Tin nhắn bị từ chối — chưa gửi đến',
   'dm.send.denied.body':
-    'Máy chủ xác nhận máy trạm đã từ chối tin nhắn này (từ chối do cấu trúc); thử lại cũng không gửi đến được. Các tin nhắn chưa gửi đến được giữ nguyên văn và có thể sao chép.',
+    'Máy chủ xác nhận máy làm việc đã từ chối tin nhắn này; thử lại cũng không gửi đến được. Các tin nhắn chưa gửi đến được giữ nguyên văn và có thể sao chép.',
   'dm.send.fail.unknownKind': 'Gửi thất bại (không rõ lý do) — bạn có thể thử lại',
   'dm.firstSend.title': 'Trò chuyện mới',
   'dm.firstSend.sending': 'Đang gửi…',
@@ -174,7 +174,7 @@ export const dovexMobileMessages: Texts = {
   'dm.elapsed.minutesSeconds': '{m}p {s}s',
   'dm.elapsed.minutes': '{m}p',
   'dm.elapsed.seconds': '{s}s',
-  'dm.conn.ok': 'Đã kết nối liên kết từ xa',
+  'dm.conn.ok': 'Đã kết nối từ xa',
   'dm.conn.lost': 'Mất kết nối',
   'dm.conn.phase.reconnecting': 'Đang kết nối lại — sẽ thử đến khi được',
   'dm.conn.phase.catchUp': 'Đã kết nối lại — đang đồng bộ tin nhắn bị lỡ…',
@@ -213,11 +213,11 @@ export const dovexMobileMessages: Texts = {
   'dm.remoteBrowser.autoClose': 'Đóng sau {n} phút',
   'dm.remoteBrowser.closed': 'Đã đóng',
   'dm.remoteBrowser.closedBody':
-    'Cửa sổ này đã đóng. Chỉ cần nói một tiếng, mình sẽ mở cửa sổ mới.',
+    'Cửa sổ này đã đóng. Bạn chỉ cần nói một tiếng, tôi sẽ mở cửa sổ mới.',
   'dm.remoteBrowser.hint':
-    'Cửa sổ trình duyệt riêng dành cho bạn. Hãy đăng nhập tại đây; mình không bao giờ thấy mật khẩu của bạn.',
-  'dm.remoteBrowser.done': 'Mình đã đăng nhập',
-  'dm.remoteBrowser.doneSent': 'Mình đã đăng nhập, tiếp tục đi.',
+    'Cửa sổ trình duyệt riêng dành cho bạn. Hãy đăng nhập tại đây; tôi không bao giờ thấy mật khẩu của bạn.',
+  'dm.remoteBrowser.done': 'Tôi đã đăng nhập',
+  'dm.remoteBrowser.doneSent': 'Tôi đã đăng nhập, bạn tiếp tục đi.',
   'dm.browser.close': 'Đóng',
   'dm.browser.openExternal': 'Mở trong trình duyệt',
   'dm.inbox.bell': 'Thông báo',
@@ -244,8 +244,8 @@ export const dovexMobileMessages: Texts = {
   'dm.showcase.like': 'Thích',
   'dm.showcase.unlike': 'Bỏ thích',
   'dm.showcase.comments': 'Bình luận',
-  'dm.showcase.newBadge': 'Mới lên kệ',
-  'dm.showcase.newFirstLike': 'Mới lên kệ · hãy là người đầu tiên thích',
+  'dm.showcase.newBadge': 'Mới ra mắt',
+  'dm.showcase.newFirstLike': 'Mới ra mắt · hãy là người đầu tiên thích',
   'dm.creditsDoor.title': 'Mời người chơi mới, nhận credits',
   'dm.creditsDoor.body':
     'Chia sẻ tác phẩm này với những người bạn chưa từng chơi — khi họ chơi, bạn nhận credits để dùng mô hình (sắp ra mắt).',

@@ -78,15 +78,16 @@ export const dovexPayMessages: Texts = {
   'dovexPay.checkout.redirecting': 'Đang chuyển đến trang thanh toán an toàn…',
   'dovexPay.checkout.title': 'Xác nhận đăng ký gói',
   'dovexPay.manage.body': 'Xem gói hiện tại, trạng thái gia hạn hoặc hủy gói trong app store.',
-  'dovexPay.manage.failed': 'Không mở được phần quản lý gói đăng ký của store. Vui lòng thử lại.',
-  'dovexPay.manage.open': 'Mở gói đăng ký trên store',
+  'dovexPay.manage.failed':
+    'Không mở được phần quản lý gói đăng ký của app store. Vui lòng thử lại.',
+  'dovexPay.manage.open': 'Mở gói đăng ký trên app store',
   'dovexPay.manage.title': 'Quản lý gói đăng ký',
   'dovexPay.native.backPlans': 'Quay lại các gói',
   'dovexPay.native.cancelBack': 'Quay lại các gói',
   'dovexPay.native.cancelled': 'Đã hủy đăng ký gói',
   'dovexPay.native.confirmTitle': 'Xác nhận {plan}',
   'dovexPay.native.failedSub':
-    'Giao dịch trên store hoặc bước xác minh của máy chủ chưa hoàn tất. Quyền lợi chưa được kích hoạt.',
+    'Giao dịch trên app store hoặc bước xác minh của máy chủ chưa hoàn tất. Quyền lợi chưa được kích hoạt.',
   'dovexPay.native.failedTitle': 'Chưa đăng ký được gói',
   'dovexPay.native.monthly': 'Gói đăng ký theo tháng',
   'dovexPay.native.notCharged': 'Bạn chưa bị trừ tiền. Hãy chọn lại hoặc thử lại sau.',
@@ -104,7 +105,7 @@ export const dovexPayMessages: Texts = {
     'Hãy kiểm tra tài khoản app store đã dùng để mua rồi thử lại. Bạn không bị trừ tiền.',
   'dovexPay.native.restoreNoneTitle': 'Không có giao dịch mua để khôi phục',
   'dovexPay.native.restoreProcessingSub':
-    'Đang kiểm tra an toàn các giao dịch mua của bạn trên app store. Hãy giữ ứng dụng mở.',
+    'Đang kiểm tra các giao dịch mua của bạn trên app store qua kết nối an toàn. Hãy giữ ứng dụng mở.',
   'dovexPay.native.restoreRejectedSub':
     'Giao dịch trên app store không vượt qua bước xác minh tài khoản. Hãy kiểm tra tài khoản đã mua hoặc liên hệ bộ phận hỗ trợ.',
   'dovexPay.native.restoreRejectedTitle': 'Không xác minh được giao dịch mua',
@@ -120,7 +121,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.native.selected': 'Gói đã chọn',
   'dovexPay.native.subscribe': 'Đăng ký {plan} · {price}',
   'dovexPay.native.successConfirmed':
-    'Giao dịch trên store đã được xác minh và gói của bạn hiện đang hoạt động.',
+    'Giao dịch trên app store đã được xác minh và gói của bạn hiện đang hoạt động.',
   'dovexPay.native.successNav': 'Đã đăng ký gói',
   'dovexPay.pack.buy': 'Thanh toán {price}',
   'dovexPay.pack.credits': '{credits} credit',
@@ -135,8 +136,8 @@ export const dovexPayMessages: Texts = {
   'dovexPay.pack.successSub': 'Đã cộng {credits} credit, bạn có thể dùng ngay.',
   'dovexPay.pack.successTitle': 'Đã cộng credit',
   'dovexPay.pack.title': 'Mua credit',
-  'dovexPay.store.loading': 'Đang tải các gói và giá địa phương từ store…',
-  'dovexPay.store.priceUnavailable': 'Chưa có giá từ store',
+  'dovexPay.store.loading': 'Đang tải các gói và giá tại khu vực của bạn…',
+  'dovexPay.store.priceUnavailable': 'Chưa có giá từ app store',
   'dovexPay.store.retry': 'Tải lại',
   'dovexPay.store.unavailable':
     'Không tải được các gói có thể mua từ app store. Hãy kiểm tra kết nối rồi thử lại.',

@@ -10,12 +10,12 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.offline': 'Máy ngoại tuyến',
   'misc.dovexMobile.conv.readOnlyOffline':
     'Máy này đang ngoại tuyến. Bạn có thể xem lại lịch sử ngay; hãy gửi lại khi máy trở lại.',
-  'misc.dovexMobile.conv.preparingCloud': 'Đang chuẩn bị workspace trên cloud…',
+  'misc.dovexMobile.conv.preparingCloud': 'Đang chuẩn bị không gian làm việc trên cloud…',
   'misc.dovexMobile.conv.wakeTimeout':
-    'Workspace trên cloud vẫn đang khởi động. Hãy thử lại sau giây lát.',
+    'Không gian làm việc trên cloud vẫn đang khởi động. Hãy thử lại sau giây lát.',
   'misc.dovexMobile.conv.dock': 'Tiến độ mục tiêu và ô nhập',
   'misc.dovexMobile.conv.expand': 'Mở rộng mục tiêu',
-  'misc.dovexMobile.conv.autopilotLabel': 'Trạng thái tự động lái',
+  'misc.dovexMobile.conv.autopilotLabel': 'Trạng thái chế độ tự động',
   'misc.dovexMobile.conv.apStage': 'Giai đoạn {c} / {n}',
   'misc.dovexMobile.conv.apStageDoing': 'đang làm {l}',
   'misc.dovexMobile.conv.apStageDone': 'đã xong {l}',

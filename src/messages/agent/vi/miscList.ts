@@ -9,7 +9,7 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.shotTask': 'Tác vụ từ ảnh',
   'misc.dovexMobile.list.empty': 'Chưa có luồng nào',
   'misc.dovexMobile.list.emptyGuide':
-    'Chạm "Trò chuyện mới" bên dưới để giao tác vụ đầu tiên cho quản gia',
+    'Chạm “Trò chuyện mới” bên dưới để giao tác vụ đầu tiên cho quản gia',
   'misc.dovexMobile.list.untitled': 'Luồng chưa có tên',
   'misc.dovexMobile.list.latest': 'Mới nhất',
   'misc.dovexMobile.list.newResults': '{n} kết quả mới',
@@ -47,11 +47,12 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.searchRemoveRecent': 'Xóa tìm kiếm gần đây này',
   'misc.dovexMobile.list.loading': 'Đang tải các luồng của bạn…',
   'misc.dovexMobile.list.loadError': 'Không tải được các luồng của bạn. Hãy thử lại sau.',
-  'misc.dovexMobile.list.networkError': 'Có vẻ mạng đã bị ngắt. Hãy kiểm tra kết nối rồi thử lại.',
+  'misc.dovexMobile.list.networkError':
+    'Có vẻ bạn đang mất mạng. Hãy kiểm tra kết nối rồi thử lại.',
   'misc.dovexMobile.list.noSession': 'Hãy đăng nhập trước để tải các luồng',
   'misc.dovexMobile.list.signInAgain': 'Đăng nhập lại',
   'misc.dovexMobile.list.stripLoadError': 'Không tải được các luồng của bạn · đang tự động thử lại',
-  'misc.dovexMobile.list.stripNetworkError': 'Có vẻ mạng đã bị ngắt · đang tự động thử lại',
+  'misc.dovexMobile.list.stripNetworkError': 'Có vẻ bạn đang mất mạng · đang tự động thử lại',
   'misc.dovexMobile.list.stripRetryEta': 'thử lại sau {s}s · lần {n}',
   'misc.dovexMobile.list.stripRetrying':
     'Đang tải lại — dữ liệu cũ đã lưu được ẩn cho đến khi xong',

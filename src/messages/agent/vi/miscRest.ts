@@ -53,7 +53,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.failedBody':
     'Yêu cầu này không hoàn tất được ở Chế độ tiết kiệm, kể cả sau khi thử lại. Theo cài đặt của bạn, yêu cầu đã dừng tại đây và bạn không bị tính phí.',
   'misc.dovexMobile.saver.failedRetryHint':
-    'Hãy gửi lại yêu cầu, hoặc bật "Tự chuyển sang chế độ thường khi tiết kiệm thất bại" để các lần sau tự động có kết quả với giá đầy đủ.',
+    'Hãy gửi lại yêu cầu, hoặc bật “Tự chuyển sang chế độ thường khi tiết kiệm thất bại” để các lần sau tự động có kết quả với giá đầy đủ.',
   'misc.dovexMobile.saver.failedOpenSettings': 'Mở cài đặt tiết kiệm',
   'misc.dovexMobile.saver.detail': 'Chi tiết',
   'misc.dovexMobile.saver.sessionBar':
@@ -116,7 +116,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.manageUnavailable':
     'Gói của bạn đang hoạt động, nhưng hiện chưa thể quản lý gói đăng ký',
   'misc.dovexMobile.profile.noManageableSubscription':
-    'Bạn không có gói đăng ký nào trên store để quản lý',
+    'Bạn không có gói đăng ký nào trên app store để quản lý',
   'misc.dovexMobile.profile.open': 'Mở hồ sơ',
   'misc.dovexMobile.profile.preferencesSummary': 'Giao diện, cỡ chữ, ngôn ngữ và phê duyệt',
   'misc.dovexMobile.profile.preferencesTitle': 'Tùy chọn',
@@ -196,22 +196,22 @@ export const miscRest: Texts = {
   'misc.dovexMobile.offline.thread': 'Luồng ngoại tuyến',
   'misc.dovexMobile.offline.voice': 'Nhập bằng giọng nói',
   'misc.dovexMobile.auto.back': 'Quay lại',
-  'misc.dovexMobile.auto.chatLabel': 'Cuộc trò chuyện tự động lái',
+  'misc.dovexMobile.auto.chatLabel': 'Cuộc trò chuyện ở chế độ tự động',
   'misc.dovexMobile.auto.collapse': 'Thu gọn mục tiêu',
   'misc.dovexMobile.auto.empty': 'Chưa có việc nào cần bạn quyết định',
   'misc.dovexMobile.auto.goalFallback': 'Tích hợp thanh toán và theo PR đến khi được merge',
   'misc.dovexMobile.auto.more': 'Xem thêm',
   'misc.dovexMobile.auto.placeholder': 'Trả lời, hoặc giữ để nói…',
   'misc.dovexMobile.auto.send': 'Gửi',
-  'misc.dovexMobile.auto.status': 'Đang làm việc · tự động lái · chỉ hỏi khi quan trọng',
+  'misc.dovexMobile.auto.status': 'Đang làm việc · tự động · chỉ hỏi khi quan trọng',
   'misc.dovexMobile.auto.titleFallback': 'Tích hợp SDK thanh toán',
   'misc.dovexMobile.auto.voice': 'Giữ để nói',
   'misc.dovexMobile.sendRetry': 'Thử lại',
   'misc.dovexMobile.sendSwitchTarget': 'Dùng máy khác',
   'misc.dovexMobile.sendWakeStuck':
-    'Máy trạm trên cloud vẫn chưa khởi động được và có thể tạm thời không khả dụng. Hãy dùng máy khác để tiếp tục nhanh hơn, hoặc thử lại sau.',
+    'Máy làm việc trên cloud vẫn chưa khởi động được và có thể tạm thời không khả dụng. Hãy dùng máy khác để tiếp tục nhanh hơn, hoặc thử lại sau.',
   'misc.dovexMobile.sendWakeTimeout':
-    'Máy trạm trên cloud vẫn đang khởi động — hãy gửi lại sau giây lát',
+    'Máy làm việc trên cloud vẫn đang khởi động — hãy gửi lại sau giây lát',
   'misc.dovexMobile.sendWaking': 'Đang khởi động…',
   'misc.dovexMobile.voice.back': 'Quay lại',
   'misc.dovexMobile.voice.cancelRec': 'Hủy',
@@ -259,7 +259,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.threadActions.delete': 'Xóa',
   'misc.dovexMobile.threadActions.deleteConfirm': 'Chạm lần nữa để xác nhận',
   'misc.dovexMobile.threadActions.deleteDesc':
-    'Xóa vĩnh viễn cuộc trò chuyện khỏi danh sách của bạn, kể cả khi máy chạy nó kết nối lại.',
+    'Xóa vĩnh viễn cuộc trò chuyện khỏi danh sách của bạn, kể cả khi máy làm việc kết nối lại.',
   'misc.dovexMobile.threadActions.failed':
     'Thao tác không thành công; danh sách không thay đổi. Hãy thử lại sau.',
   'misc.dovexMobile.threadActions.sub':
@@ -293,16 +293,15 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.noteExhausted':
     'Việc đang chạy vẫn tiếp tục. Việc mới tạm dừng cho đến khi hạn mức được đặt lại.',
   'misc.dovexMobile.usage.noteNormal':
-    'Hạn mức được tính theo chu kỳ cuốn chiếu. Mức sử dụng cập nhật khi việc đang chạy hoàn tất.',
+    'Hạn mức được tính theo từng chu kỳ. Mức sử dụng cập nhật khi việc đang chạy hoàn tất.',
   'misc.dovexMobile.usage.noteOverage':
     'Phần vượt đến từ việc đã bắt đầu trước đó. Việc mới tạm dừng cho đến khi hạn mức được đặt lại.',
   'misc.dovexMobile.usage.noteReserved':
-    'Phần màu nhạt là ước tính cho việc đang chạy; mức sử dụng có thể giảm sau khi quyết toán.',
+    'Phần màu nhạt là ước tính cho việc đang chạy; mức sử dụng có thể giảm khi có con số cuối cùng.',
   'misc.dovexMobile.usage.reservedInFlight': 'Đang chạy (ước tính): {n}',
   'misc.dovexMobile.usage.notePacks':
-    'Gói credit được dùng khi hạn mức cuốn chiếu đã hết. Số dư cập nhật sau khi quyết toán.',
-  'misc.dovexMobile.usage.noteUnlimited':
-    'Gói hiện tại của bạn không có giới hạn hạn mức cuốn chiếu',
+    'Gói credit được dùng khi đã hết hạn mức của chu kỳ. Số dư cập nhật khi có con số cuối cùng.',
+  'misc.dovexMobile.usage.noteUnlimited': 'Gói hiện tại của bạn không giới hạn hạn mức theo chu kỳ',
   'misc.dovexMobile.usage.overage': 'vượt {overage} credit',
   'misc.dovexMobile.usage.packLimit': 'còn {limit} credit khả dụng',
   'misc.dovexMobile.usage.packUsed': 'đã dùng {used} credit',
@@ -319,7 +318,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.costBadgeTitle':
     'Chỉ cho biết mức giá của mô hình, không liên quan đến chế độ tốc độ fast/saver',
   'misc.dovexMobile.modelPicker.costHint':
-    'Thấp, trung bình và cao là mức giá, không phải tốc độ. Chọn fast/saver trong cài đặt saver.',
+    'Thấp, trung bình và cao là mức giá, không phải tốc độ. Chọn fast/saver trong cài đặt tiết kiệm.',
   'misc.dovexMobile.modelPicker.current': 'Đang dùng',
   'misc.dovexMobile.modelPicker.empty': 'Danh sách mô hình không khả dụng',
   'misc.dovexMobile.modelPicker.locked': 'Cần nâng cấp',
@@ -347,7 +346,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.purchase.inlineError': 'Không tải thêm được giao dịch',
   'misc.dovexMobile.purchase.loadFailed': 'Không tải được lịch sử mua hàng',
   'misc.dovexMobile.purchase.loadMore': 'Tải thêm',
-  'misc.dovexMobile.purchase.loading': 'Đang kiểm tra an toàn lịch sử mua hàng…',
+  'misc.dovexMobile.purchase.loading': 'Đang tải lịch sử mua hàng…',
   'misc.dovexMobile.purchase.loadingMore': 'Đang tải thêm…',
   'misc.dovexMobile.purchase.refundBadge': 'Đã hoàn tiền',
   'misc.dovexMobile.purchase.renewalBadge': 'Đã gia hạn',
@@ -418,7 +417,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.newConv.chipsLabel': 'Thử một gợi ý',
   'misc.dovexMobile.newConv.cloudBadge': 'CLOUD',
   'misc.dovexMobile.newConv.cloudNote':
-    'Luồng này chạy trên cloud nên không đọc được tệp và không có cây làm việc trên máy của bạn. Bạn có thể chuyển luồng về khi có máy trực tuyến.',
+    'Luồng này chạy trên cloud nên không dùng được tệp và thư mục làm việc trên máy của bạn. Bạn có thể chuyển luồng về khi có máy trực tuyến.',
   'misc.dovexMobile.newConv.composerPlaceholder': 'Mô tả một tác vụ…',
   'misc.dovexMobile.newConv.desksEmpty': 'Hiện không có máy nào khả dụng',
   'misc.dovexMobile.newConv.desksError':
@@ -428,7 +427,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.newConv.greetTitle': 'Tôi nên làm gì?',
   'misc.dovexMobile.newConv.hint':
     'Máy dùng gần nhất là mặc định. Bạn không thể đổi máy sau tin nhắn đầu tiên.',
-  'misc.dovexMobile.newConv.hqName': 'Máy trạm trên cloud',
+  'misc.dovexMobile.newConv.hqName': 'Máy làm việc trên cloud',
   'misc.dovexMobile.newConv.lockedLabel': 'Cuộc trò chuyện này chạy trên',
   'misc.dovexMobile.newConv.more': 'Xem thêm',
   'misc.dovexMobile.newConv.online': 'Trực tuyến',

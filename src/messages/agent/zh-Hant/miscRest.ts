@@ -193,7 +193,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.voice.hintRelease': '放開傳送',
   'misc.dovexMobile.voice.holdToTalk': '按住說話',
   'misc.dovexMobile.voice.lockedPaused': '已暫停 · 點「繼續」接著錄',
-  'misc.dovexMobile.voice.lockedStatus': '已鎖定 · 免按住錄音中',
+  'misc.dovexMobile.voice.lockedStatus': '已鎖定 · 錄音中，可以放開',
   'misc.dovexMobile.voice.more': '更多',
   'misc.dovexMobile.voice.pause': '暫停',
   'misc.dovexMobile.voice.play': '播放',

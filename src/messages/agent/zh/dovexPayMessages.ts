@@ -81,7 +81,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.manage.title': '管理订阅',
   'dovexPay.native.backPlans': '返回套餐',
   'dovexPay.native.cancelBack': '返回套餐',
-  'dovexPay.native.cancelled': '订阅已取消',
+  'dovexPay.native.cancelled': '本次购买已取消',
   'dovexPay.native.confirmTitle': '确认 {plan}',
   'dovexPay.native.failedSub': '商店交易或服务器验证没有完成，权益未开通。',
   'dovexPay.native.failedTitle': '订阅没有完成',

@@ -100,7 +100,7 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.etaRemaining': '剩 ~{n} 分钟',
   'misc.dovexMobile.list.etaRemainingApprox': '剩 ~{x}',
   'misc.dovexMobile.list.workerEta': '👷 {n} 分钟',
-  'misc.dovexMobile.list.workersActive': '{n} 个程序员在做',
+  'misc.dovexMobile.list.workersActive': '{n} 位程序员在干活',
   'misc.dovexMobile.list.durationMin': '{n} 分钟',
   'misc.dovexMobile.list.durationHour': '{n} 小时',
   'misc.dovexMobile.list.ranForSec': '已运行 {s} 秒',

@@ -86,10 +86,10 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.logoutReadbackValidStatus': '登录仍然有效',
   'misc.dovexMobile.profile.logoutReadbackValidSub':
     '服务器已接受退出请求，但旧的登录仍然有效。你仍处于登录状态，请稍后再试。',
-  'misc.dovexMobile.profile.logoutReadbackValidTitle': '退出未通过验证',
+  'misc.dovexMobile.profile.logoutReadbackValidTitle': '退出还没有生效',
   'misc.dovexMobile.profile.logoutRetry': '重新退出',
   'misc.dovexMobile.profile.logoutRetryVerify': '重新验证',
-  'misc.dovexMobile.profile.logoutRevokeStatus': '没能请求结束登录',
+  'misc.dovexMobile.profile.logoutRevokeStatus': '退出请求没有发送成功',
   'misc.dovexMobile.profile.logoutRevokeSub':
     '服务器没有确认退出，你仍处于登录状态。请检查网络后重试。',
   'misc.dovexMobile.profile.logoutRevokeTitle': '服务器上的登录还没结束',
@@ -326,7 +326,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.auth.smsSuccessNote': '手机号已验证，这台设备会保持登录',
   'misc.dovexMobile.auth.smsSuccessTitle': '验证码已通过',
   'misc.dovexMobile.auth.successCardTitle': '正在进入工作区',
-  'misc.dovexMobile.auth.successNote': 'Google 已验证身份，应用直接收到了结果。',
+  'misc.dovexMobile.auth.successNote': 'Google 已确认你的身份，不用再做别的。',
   'misc.dovexMobile.auth.successSub': '正在返回你的 Dovex 工作区。团队、对话和权限会随账号同步。',
   'misc.dovexMobile.auth.successTitle': 'Google 登录成功',
   'misc.dovexMobile.auth.useSms': '使用短信',

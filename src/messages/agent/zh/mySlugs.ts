@@ -20,7 +20,7 @@ export const mySlugs: Texts = {
   'mySlugs.stat.size': ' 共占用',
   'mySlugs.stat.sizePartial': ' 共占用（还有 {n} 个没算出来）',
   'mySlugs.tag.showcase': '展台展示中',
-  'mySlugs.tag.template': '可 remix',
+  'mySlugs.tag.template': '可改造',
   'mySlugs.tag.template.tipWhat':
     '这个游戏是以「模板」类型发布的，源码已进入模板库：其他人可以在模板展台里基于它改出自己的版本。',
   'mySlugs.tag.template.tipHow':

@@ -44,7 +44,7 @@ export const payMessages: Texts = {
   'pay.p2.cred.androidOnly': '请在 Android 应用中购买积分包',
   'pay.p2.cred.fail': '购买没有完成，请重试',
   'pay.p2.cred.fail.cancelled': '购买已取消，没有扣款。',
-  'pay.p2.cred.fail.declined': '付款遭拒，请检查支付方式',
+  'pay.p2.cred.fail.declined': '付款没有通过，请检查支付方式',
   'pay.p2.cred.fail.network': '网络出错，请重试',
   'pay.p2.cred.fail.service':
     '支付服务暂时不可用，没有扣款。请稍后重试；如果一直失败，请联系客服。',

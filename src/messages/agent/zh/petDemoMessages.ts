@@ -80,7 +80,7 @@ export const petDemoMessages: Texts = {
   'm3.try1': 'Luna 的体重正常吗？',
   'm3.try2': '提醒我 Luna 下次打疫苗的时间',
   'm3.try3': 'Luna 适合吃什么？',
-  'm3.dock': '跟助理说点什么…',
+  'm3.dock': '跟管家说点什么…',
   'm4.u1': 'Luna 今天吐了两次，还有点蔫',
   'm4.alert':
     '<b>先说重要的</b>——呕吐 2 次 + 精神差，建议<b>今天就让医生看一眼</b>，别等它自己缓过来。',

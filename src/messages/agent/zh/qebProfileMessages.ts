@@ -88,7 +88,7 @@ export const qebProfileMessages: Texts = {
   'qeb.profile.clear.cancel': '取消',
   'qeb.profile.clear.confirm': '清空',
   'qeb.profile.clear.deleting': '正在清空…',
-  'qeb.profile.clear.failed': '没能删除，请重试',
+  'qeb.profile.clear.failed': '没能清空，请重试',
   'qeb.profile.clear.retry': '重试',
   'qeb.profile.clear.done': '{name} 的档案已清空',
   'qeb.profile.clear.doneDismiss': '知道了',

@@ -97,7 +97,7 @@ export const qebReportMessages: Texts = {
   'qeb.report.emptyPeriod.line1.week': '{name} 本周没有记录。',
   'qeb.report.emptyPeriod.line1.month': '{name} 本月没有记录。',
   'qeb.report.emptyPeriod.line1.past': '{name} 在这段时间没有记录。',
-  'qeb.report.emptyPeriod.line2': '你在对话里提到的健康情况，会自动存成记录',
+  'qeb.report.emptyPeriod.line2': '你在对话里提到的健康情况，会自动存成记录。',
   'qeb.report.emptyPeriod.cta': '添加记录',
   'qeb.report.emptyPeriod.launchMsg': '我想给 {name} 添加一条健康记录',
   'qeb.report.ready.title.week': '{name} 的周报已生成',

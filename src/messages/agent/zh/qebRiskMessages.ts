@@ -6,7 +6,7 @@ export const qebRiskMessages: Texts = {
   'qeb.risk.sub.redFlag': '危险信号 · 立即提醒',
   'qeb.risk.sub.comboMulti': '多种迹象 · 同时出现 2 种以上',
   'qeb.risk.sub.comboSingle': '需留意的迹象',
-  'qeb.risk.sub.generic': '安全兜底提醒',
+  'qeb.risk.sub.generic': '安全提醒',
   'qeb.risk.sub.unresolved': '未确认是哪只宠物',
   'qeb.risk.badge.full': '永久免费 · 不计用量',
   'qeb.risk.badge.short': '永久免费',
@@ -54,10 +54,10 @@ export const qebRiskMessages: Texts = {
   'qeb.risk.card.title': '仍在留意',
   'qeb.risk.card.badge': '同一情况，不再全屏打断',
   'qeb.risk.card.body':
-    '关于「{cues}」的全屏提醒你已看过，同一情况之后只在这张卡片里显示。出现新迹象或明显加重时，会再次强提醒。尽快联系兽医仍是最有用的一步。',
+    '关于「{cues}」的全屏提醒你已看过，同一情况之后只在这张卡片里显示。出现新迹象或明显加重时，会再次全屏提醒。尽快联系兽医仍是最有用的一步。',
   'qeb.risk.card.badge.single': '暂时不用全屏提醒',
   'qeb.risk.card.body.single':
-    '我正在留意一种迹象：{cues}。单独出现时，还不需要全屏提醒。一旦有新迹象或明显加重，会马上强提醒。拿不准时，尽快问问兽医最稳妥。',
+    '我正在留意一种迹象：{cues}。单独出现时，还不需要全屏提醒。一旦有新迹象或明显加重，会马上全屏提醒你。拿不准时，尽快问问兽医最稳妥。',
   'qeb.risk.card.btn.noted': '我已联系兽医',
   'qeb.risk.card.btn.close': '关闭',
   'qeb.risk.card.notedPrompt': '我已联系兽医，在健康记录里备注一下。',

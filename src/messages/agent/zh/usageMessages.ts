@@ -312,7 +312,7 @@ export const usageMessages: Texts = {
   'set.usage.qeb.premiumPerk1': '最多 {n} 个宠物档案',
   'set.usage.qeb.premiumPerk2': '每月 {n} 次深度分析',
   'set.usage.qeb.premiumPerk3': '每月 {n} 次翻译',
-  'set.usage.qeb.premiumPerk4': '每月 {n} 次照片或视频查看',
+  'set.usage.qeb.premiumPerk4': '每月看 {n} 次照片或视频',
   'set.usage.qeb.premiumPerk5': '{n} 个照护提醒',
   'set.usage.qeb.premiumPerk6': '每月 {n} 份就诊摘要',
   'set.usage.qeb.premiumPerk7': '{n} 位家人一起照顾',
@@ -320,7 +320,7 @@ export const usageMessages: Texts = {
   'set.usage.qeb.freePerk1': '{n} 份宠物档案',
   'set.usage.qeb.freePerk2': '每月 {n} 次翻译',
   'set.usage.qeb.freePerk3': '{n} 个照护提醒',
-  'set.usage.qeb.tipVet': '助理不是兽医，紧急情况请及时就医。',
+  'set.usage.qeb.tipVet': '管家不是兽医，紧急情况请及时就医。',
   'set.usage.qeb.tipChat': '普通聊天用的积分少，深度分析用得多',
   'set.usage.qeb.tipCard':
     '订阅会自动续费直至取消，可随时在「管理订阅」取消；积分包为一次性购买，每次扣费前均需确认。',
