@@ -16,6 +16,7 @@ const config: KnipConfig = {
     ...filesThatWait.map((file) => `${file}!`),
     'dev/*.mjs',
     'dev/serve.ts',
+    'dev/art/reel.mjs',
     'dev/art/render.mjs',
     'dev/bench/run.ts',
     'dev/**/*.check.ts',

@@ -1,6 +1,7 @@
+// Nothing calls this yet: a build for developers will.
 import { decodeOrKeep } from '@/data/decodeOrKeep';
 
-/** Not called by any build yet: a developer's link that asks for a rewarded ad. */
+/** A developer's link that asks for a rewarded ad. */
 export function parseAdsDevUrl(url: string): { placement: string } | null {
   const match = /^[a-z.]+:\/\/dev\/ads\/rewarded(?:\?(.*))?$/i.exec(url);
   if (!match) return null;

@@ -18,11 +18,11 @@ import type { RvMatchKind } from './rvTarget';
 
 /** What follows when a game page asks for a rewarded hook. */
 
-/** A creative's length. @uncalled */
+/** A creative's length. */
 export const RV_REWARD_MS = 15_000;
-/** From here on the video shows the reward as granted. @uncalled */
+/** From here on the video shows the reward as granted. */
 export const RV_GRANT_MS = 13_000;
-/** After so much play a promoted game counts as played. @uncalled */
+/** After so much play a promoted game counts as played. */
 export const RV_TARGET_PLAY_MS = 30_000;
 /** @uncalled */
 export const RV_AUTO_OPEN: boolean = false;

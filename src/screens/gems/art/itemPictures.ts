@@ -14,7 +14,7 @@ const coin = (x: number, y: number, r = 21): Shape[] => [
 const pile = (x: number, base: number, coins: number): Shape[] =>
   Array.from({ length: coins }, (_, index) => coin(x, base - index * 10)).flat();
 
-const standingCoin = (x: number, y: number, r: number): Shape[] => [
+export const standingCoin = (x: number, y: number, r: number): Shape[] => [
   { d: oval(x + 3, y + 3, r), paint: 'goldDeep', line: GOLD_INK, width: 3 },
   { d: oval(x, y, r), paint: 'gold', line: GOLD_INK, width: 3 },
   { d: oval(x, y, r * 0.7), line: '#C8731A', width: 2.5 },

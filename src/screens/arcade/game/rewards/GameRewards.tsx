@@ -1,30 +1,44 @@
-import { useSyncExternalStore } from 'react';
+import { lazy, Suspense, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { arcadeGenreOf, rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
-import { MomentRewardOverlay } from './MomentRewardOverlay';
+import { HintToast, useArcadeHint } from '@/screens/arcade/HintToast';
 import { arcadeAbovePlayer } from '@/ui/theme/arcadeConstants';
 
 import type { RewardDesk } from './rewardDesk';
 
+/** Few games lead to an offer, and not in the first minutes. */
+const MomentRewardOverlay = lazy(async () => ({
+  default: (await import('./MomentRewardOverlay')).MomentRewardOverlay,
+}));
+
 /** The reward that a game offers at this moment, over everything else of the page. */
 export function GameRewards({ desk }: { desk: RewardDesk }) {
   const moment = useSyncExternalStore(desk.subscribe, desk.moment);
-  if (!moment) return null;
-  const { call, target, creative, offer } = moment;
+  const [latest, setLatest] = useState(moment);
+  if (moment && moment !== latest) setLatest(moment);
+  const [hint, raiseHint] = useArcadeHint();
+  if (!latest) return null;
+  const { call, target, creative, offer } = latest;
   return (
-    <View style={styles.layer} pointerEvents="box-none">
-      <MomentRewardOverlay
-        key={offer.sessionId}
-        kind={call.kind === 'revive' ? 'fail' : 'settle'}
-        target={target}
-        creative={creative}
-        coins={offer.rewardAmount}
-        sessionId={offer.sessionId}
-        hintKey={rvTrialHintKeyFor(arcadeGenreOf(target))}
-        onOptIn={desk.optIn}
-        onClose={(result) => desk.finish(moment, result)}
-      />
+    <View style={styles.layer}>
+      <Suspense fallback={null}>
+        <MomentRewardOverlay
+          key={offer.sessionId}
+          open={moment !== null}
+          kind={call.kind === 'revive' ? 'fail' : 'settle'}
+          target={target}
+          creative={creative}
+          coins={offer.rewardAmount}
+          sessionId={offer.sessionId}
+          hintKey={rvTrialHintKeyFor(arcadeGenreOf(target))}
+          onOptIn={desk.optIn}
+          onEarned={desk.earn}
+          onClose={(result) => desk.finish(latest, result)}
+          onBroken={() => raiseHint('play')}
+        />
+      </Suspense>
+      <HintToast hint={hint} />
     </View>
   );
 }
@@ -34,5 +48,6 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     zIndex: arcadeAbovePlayer.zIndex + 3,
     elevation: arcadeAbovePlayer.elevation + 3,
+    pointerEvents: 'box-none',
   },
 });

@@ -1,7 +1,17 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { arcadeOpenUrl } from '@/data/games/reachableGames';
+import { RV_REWARD_MS } from '@/data/rewards/rvDecision';
 import type { RvCreativeKind } from '@/data/rewards/rvEvents';
+import type { rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
+import { withUiLang } from '@/screens/arcade/game/page/pageAddress';
+
+import { PlayableTrialOverlay } from './PlayableTrialOverlay';
+import { rvReelFor } from './reels';
+import { RewardedVideoOverlay } from './RewardedVideoOverlay';
+import { RewardOffer } from './RewardOffer';
 
 export type MomentRewardResult = {
   optedIn: boolean;
@@ -13,6 +23,8 @@ export type MomentRewardResult = {
 };
 
 type MomentRewardOverlayProps = {
+  /** Once the offer stands no more, what is left of it leaves the screen. */
+  open: boolean;
   /** "settle" is every moment but a revive. */
   kind: 'fail' | 'settle';
   /** The promoted game. */
@@ -21,16 +33,92 @@ type MomentRewardOverlayProps = {
   coins: number;
   sessionId: string;
   /** The message that tells how the promoted game is played. */
-  hintKey: string;
+  hintKey: ReturnType<typeof rvTrialHintKeyFor>;
   onOptIn: (creative: RvCreativeKind) => void;
+  /** From here on the reward is the player's, however the offer ends. */
+  onEarned: (result: MomentRewardResult) => void;
   onClose: (result: MomentRewardResult) => void;
+  /** The promoted game can't be played. The offer closes too. */
+  onBroken: () => void;
 };
 
-/** Offers the reward. Without creatives on the device nothing can be earned, which is its answer at once. */
-export function MomentRewardOverlay({ creative, onClose }: MomentRewardOverlayProps) {
-  const decline = useEffectEvent(() =>
-    onClose({ optedIn: false, granted: false, playTarget: false, creative, watchedMs: 0 }),
+/** Offers a reward over the running game, and shows what earns it. */
+export function MomentRewardOverlay(props: MomentRewardOverlayProps) {
+  const { open, kind, target, creative, coins } = props;
+  const [accepted, setAccepted] = useState(false);
+  const [url] = useState(() => withUiLang(arcadeOpenUrl(target) ?? ''));
+  const isClosed = useRef(false);
+
+  const close = (result: MomentRewardResult) => {
+    if (isClosed.current) return;
+    isClosed.current = true;
+    props.onClose(result);
+  };
+  const decline = () =>
+    close({ optedIn: false, granted: false, playTarget: false, creative, watchedMs: 0 });
+  const earnedBy = (watchedMs: number, playTarget = false): MomentRewardResult => ({
+    optedIn: true,
+    granted: true,
+    playTarget,
+    creative,
+    watchedMs,
+  });
+
+  // What can't be kept isn't offered.
+  const isPossible = creative === 'video' || url !== '';
+  const declineImpossible = useEffectEvent(decline);
+  useEffect(() => {
+    if (!isPossible) declineImpossible();
+  }, [isPossible]);
+
+  const accept = () => {
+    props.onOptIn(creative);
+    setAccepted(true);
+  };
+  const playOn = () => close(earnedBy(RV_REWARD_MS, true));
+  const shows = open && accepted;
+  return (
+    <View testID={`rv-moment-${kind}`} style={styles.layer}>
+      <RewardOffer
+        visible={open && !accepted && isPossible}
+        kind={kind}
+        target={target}
+        coins={coins}
+        onAccept={accept}
+        onDecline={decline}
+      />
+      {shows && creative === 'video' && (
+        <RewardedVideoOverlay
+          target={target}
+          reel={rvReelFor(target.key)}
+          coins={coins}
+          onGranted={(watchedMs) => props.onEarned(earnedBy(watchedMs))}
+          onDone={(action, watchedMs) => close(earnedBy(watchedMs, action === 'play'))}
+          onLeave={decline}
+        />
+      )}
+      {shows && creative === 'playable' && (
+        <PlayableTrialOverlay
+          target={target}
+          url={url}
+          hintKey={props.hintKey}
+          coins={coins}
+          sessionId={props.sessionId}
+          active
+          onTrialComplete={({ trialMs }) => close(earnedBy(trialMs))}
+          onContinue={playOn}
+          onTargetPlayed={playOn}
+          onExit={decline}
+          onFail={() => {
+            props.onBroken();
+            decline();
+          }}
+        />
+      )}
+    </View>
   );
-  useEffect(() => decline(), []);
-  return null;
 }
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

@@ -80,6 +80,14 @@ test('who leaves the game gives up the offer; a restart forgets it and counts a 
   ]);
 });
 
+test('a reward that is earned comes also to who leaves before the end', () => {
+  const { desk, receipts, ask } = openDesk('b');
+  ask('revive', 'level-1');
+  desk.earn({ ...RESULT, granted: true });
+  desk.leave();
+  expect(receipts).toEqual([{ hook: 'revive', granted: true, amount: 50, contentId: 'level-1' }]);
+});
+
 test('the control arm sees nothing, and is counted', () => {
   const { desk, receipts, ask, reported } = openDesk('c');
   ask('revive');

@@ -47,11 +47,25 @@ export function makeRewardDesk() {
     payer: rvIsPayer(),
   });
   let moment: RewardMoment | null = null;
+  /** What the offer on screen has earned already, while the player looks at what earned it. */
+  let earned: MomentRewardResult | null = null;
   const changes = createSignal();
 
   function show(next: RewardMoment | null): void {
     moment = next;
+    earned = null;
     changes.emit();
+  }
+
+  /** The offer has ended. Whatever an offer reports after its end is ignored. */
+  function finish(ended: RewardMoment, result: MomentRewardResult): void {
+    if (moment !== ended) return;
+    const { call, offer, answer } = ended;
+    const { granted, creative: creativeKind, watchedMs: watchMs } = result;
+    if (granted) trackRvComplete({ ...offer, creativeKind, watchMs });
+    answer(grantJs(rvHookCloseReceipt(call.kind, granted, offer.rewardAmount), call.contentId));
+    if (result.playTarget) trackRvPlayClick({ ...offer, creativeKind, handoff: 'jump' });
+    show(null);
   }
 
   return {
@@ -100,23 +114,19 @@ export function makeRewardDesk() {
       if (moment) trackRvOptIn({ ...moment.offer, creativeKind });
     },
 
-    /** The offer has ended. Whatever an offer reports after its end is ignored. */
-    finish(ended: RewardMoment, result: MomentRewardResult): void {
-      if (moment !== ended) return;
-      const { call, offer, answer } = ended;
-      const { granted, creative: creativeKind, watchedMs: watchMs } = result;
-      if (granted) trackRvComplete({ ...offer, creativeKind, watchMs });
-      answer(grantJs(rvHookCloseReceipt(call.kind, granted, offer.rewardAmount), call.contentId));
-      if (result.playTarget) trackRvPlayClick({ ...offer, creativeKind, handoff: 'jump' });
-      show(null);
+    /** The reward is the player's from now on, also if the offer never comes to its end. */
+    earn(result: MomentRewardResult): void {
+      earned = result;
     },
+
+    finish,
 
     /** The player left the game that had asked. */
     leave(): void {
       if (!moment) return;
-      const { call, answer } = moment;
-      answer(buildRvHookGrantJs(call.kind, false, 0, call.contentId));
-      show(null);
+      const { creative } = moment;
+      const givenUp = { optedIn: false, granted: false, playTarget: false, creative, watchedMs: 0 };
+      finish(moment, earned ?? givenUp);
     },
 
     /** The page starts again, and with it what is counted for one run. */
