@@ -1,6 +1,5 @@
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
-import { createHash } from 'node:crypto';
+import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
 /** What the commands need of the machine: the installed packages, the right Node and a browser. */
@@ -10,7 +9,7 @@ export const root = path.resolve(
 );
 
 const bin = path.join(root, 'node_modules', '.bin');
-const installMark = path.join(root, 'node_modules', '.installed-from');
+const installedLock = 'node_modules/.package-lock.json';
 
 /** Children find the project's own tools first, the bundled Node among them. */
 const childEnv = {
@@ -20,14 +19,23 @@ const childEnv = {
   PATH: `${bin}${path.delimiter}${process.env.PATH}`,
 };
 
+const packagesOf = (lockFile) =>
+  JSON.parse(readFileSync(path.join(root, lockFile), 'utf8')).packages;
+
+/** npm notes what it has installed, whoever asked for it. Packages of other systems are left out there. */
+function hasAllPackages() {
+  if (!existsSync(path.join(root, installedLock))) return false;
+  const installed = packagesOf(installedLock);
+  return Object.entries(packagesOf('package-lock.json')).every(
+    ([place, { version, optional }]) =>
+      place === '' || (installed[place] ? installed[place].version === version : optional),
+  );
+}
+
 export function installPackages() {
-  const wanted = createHash('sha256')
-    .update(readFileSync(path.join(root, 'package-lock.json')))
-    .digest('hex');
-  if (existsSync(installMark) && readFileSync(installMark, 'utf8') === wanted) return;
+  if (hasAllPackages()) return;
   console.log('Installing packages…');
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel', 'error']);
-  writeFileSync(installMark, wanted);
 }
 
 /** Runs a tool to its end; a failure ends this process with the tool's own exit code. */

@@ -3,7 +3,7 @@ import { installGamehubFeedSession } from '@/data/games/feedClient';
 import { warmGameWebView } from '@/data/games/gamePreload';
 import { currentLiveArcadeGames, revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';
 import { installGemsStoreReplay } from '@/data/gems/purchaseReplay';
-import { installLandingSession } from '@/data/landing/landingSession';
+import { endLandingsInBackground, installLandingSession } from '@/data/landing/landingSession';
 import { installPushWiring } from '@/data/push/pushWiring';
 import {
   bootstrapSessionToken,
@@ -76,6 +76,8 @@ export const START_UP_STEPS: readonly StartUpStep[] = [
   () => installArcadePlatformAuth(),
   () => installPixelIdentity(),
   () => installTelemetry(),
+  // What was left unfinished is told after the leaving itself.
+  endLandingsInBackground,
   () => installAppLifecycle(),
   () => afterFirstScreen(warmWebView),
   () => onForegroundReturn(() => void requestPlatformAuthAttempt('foreground')),

@@ -6,6 +6,7 @@ import { fakeProcessMarks } from '@/platform/fakes/processMarks';
 
 import {
   activeLandingFor,
+  endLandingsInBackground,
   installLandingSession,
   landingAlreadyPlaying,
   landingBegin,
@@ -117,7 +118,7 @@ test.each([
 });
 
 test('another link, and leaving the app, end the landing', () => {
-  const undos = [installLandingSession(), installAppLifecycle()];
+  const undos = [installLandingSession(), endLandingsInBackground(), installAppLifecycle()];
   landOn(GAME);
   landOn('live-b');
   setFakeAppState('background');

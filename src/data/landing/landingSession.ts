@@ -42,16 +42,15 @@ export type LandingContext = Readonly<{
 let current: LandingSession | null = null;
 let returnedAt: number | null = null;
 
-/** Follows the app into the background, where a landing ends, and back. */
-export function installLandingSession(): () => void {
-  const undos = [
-    onForegroundReturn(() => {
-      returnedAt = clock.now();
-    }),
-    onBackgroundEnter(() => giveUp(running(), 'background')),
-  ];
-  return () => undos.forEach((undo) => undo());
-}
+/** Notes when the app came back: a link that follows soon opens it warm. */
+export const installLandingSession = (): (() => void) =>
+  onForegroundReturn(() => {
+    returnedAt = clock.now();
+  });
+
+/** A landing ends when the app is left. */
+export const endLandingsInBackground = (): (() => void) =>
+  onBackgroundEnter(() => giveUp(running(), 'background'));
 
 /** The landing that still counts: any, or that of the game. */
 function running(gameKey?: string): LandingSession | null {
