@@ -35,10 +35,6 @@ const config: KnipConfig = {
   // One thing may have a name for each of its uses.
   exclude: ['duplicates'],
   ignoreExportsUsedInFile: true,
-  ignore: [
-    // Their screens are being built.
-    'src/data/legal/**',
-  ],
   ignoreDependencies: [
     // Named in settings, where they aren't seen.
     '@babel/plugin-transform-dynamic-import',

@@ -75,5 +75,11 @@ export const ROUTES: readonly Route[] = [
       return ArcadeTaskScreen;
     }),
   },
+  {
+    name: 'ArcadeLegal',
+    screen: lazyScreen(
+      async () => (await import('@/screens/legal/ArcadeLegalScreen')).ArcadeLegalScreen,
+    ),
+  },
   ...(brandFeatures.arcadeMakeEntry ? MAKING : []),
 ];

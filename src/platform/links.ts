@@ -10,4 +10,5 @@ export function subscribeLinks(listener: (url: string) => void): () => void {
 }
 
 export const openInSystemBrowser = (url: string): Promise<unknown> => Linking.openURL(url);
-export const openAppSettings = (): Promise<void> => Linking.openSettings();
+/** Rejects in a browser, which has no such page. */
+export const openAppSettings = async (): Promise<void> => Linking.openSettings();

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { brandFeatures } from '@/data/build/brands';
 import { installedVersionLine } from '@/data/build/buildIdentity';
 import { displayProductName } from '@/data/build/productName';
 import { at } from '@/data/locale/arcadeCatalog';
@@ -18,6 +19,7 @@ import { InfoCard } from '@/ui/page/InfoCard';
 
 import { AccountCard } from './AccountCard';
 import { ArcadeLanguageSheet } from './ArcadeLanguageSheet';
+import { ArcadePushSettings } from './ArcadePushSettings';
 import { GemsCard } from './GemsCard';
 
 /** Account and settings. A guest sees the same as somebody without any session. */
@@ -28,6 +30,7 @@ export function ArcadeAccountScreen() {
   return (
     <ArcadeShellPage title={at('arcade.account.title')}>
       <AccountCard token={token} />
+      {token && brandFeatures.arcadePushSettings && <ArcadePushSettings />}
       <GemsCard token={token} />
       {!MAKE_ENTRIES_HIDDEN && <TasksCard />}
       <InfoCard title={at('arcade.me.localTitle')} body={at('arcade.me.localBody')} />
