@@ -22,10 +22,8 @@ import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
-import { CardRow } from '@/ui/page/CardRow';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { makeMarkdownStyles } from '@/ui/theme/markdownStyles';
-import { textColors } from '@/ui/theme/textTone';
 
 const brand = brandOverrides.legal ? PRODUCT_NAME : DEFAULT_LEGAL_BRAND;
 
@@ -34,7 +32,6 @@ export function ArcadeLegalScreen() {
   const { doc } = useRoute<RouteProp<RootRoutes, 'ArcadeLegal'>>().params;
   const locale = useLocale();
   const navigation = useNavigation();
-  const styles = useArcadeStyles(makeStyles);
   const [versionId, setVersionId] = useState<string>();
 
   const gateway = resolveGatewayOrigin();
@@ -60,14 +57,11 @@ export function ArcadeLegalScreen() {
           ))}
         </View>
         {!body.isHistory && webUrl !== null && (
-          <Text
+          <Link
             testID="arcade-legal-web"
-            accessibilityRole="link"
+            label={at('arcade.legal.openWeb', { url: webUrl })}
             onPress={() => void openInSystemBrowser(webUrl).catch(() => {})}
-            style={styles.link}
-          >
-            {at('arcade.legal.openWeb', { url: webUrl })}
-          </Text>
+          />
         )}
         {body.isHistory && (
           <Button
@@ -81,7 +75,7 @@ export function ArcadeLegalScreen() {
           <View testID="arcade-legal-history">
             <Text tone="secondary">{at('arcade.legal.historyIntro')}</Text>
             {LEGAL_HISTORY_VERSIONS.map(({ id }) => (
-              <CardRow
+              <Link
                 key={id}
                 testID={`arcade-legal-version-${id}`}
                 label={at(LEGAL_HISTORY_LINK_KEY[doc], { version: id, brand })}
@@ -101,6 +95,17 @@ export function ArcadeLegalScreen() {
   );
 }
 
+type LinkProps = { label: string; onPress: () => void; testID: string };
+
+function Link({ label, ...press }: LinkProps) {
+  const styles = useArcadeStyles(makeStyles);
+  return (
+    <Text {...press} type="label" tone="positive" accessibilityRole="link" style={styles.link}>
+      {label}
+    </Text>
+  );
+}
+
 /** It is long: what stands above it shows first. */
 function DocumentText({ markdown }: { markdown: string }) {
   const { m, scheme } = useArcadeTheme();
@@ -109,14 +114,8 @@ function DocumentText({ markdown }: { markdown: string }) {
   return <Markdown text={text} styles={styles} gap={m.space3} colorScheme={scheme} />;
 }
 
-const makeStyles = (theme: ArcadeTheme) =>
-  StyleSheet.create({
-    link: {
-      ...theme.type.label,
-      paddingVertical: theme.m.space2,
-      color: textColors(theme).positive,
-    },
-  });
+const makeStyles = ({ m }: ArcadeTheme) =>
+  StyleSheet.create({ link: { paddingVertical: m.space3 } });
 
 /** With so many sections, a heading needs the more room above it, the higher it stands. */
 const makeDocumentStyles = (theme: ArcadeTheme) => {

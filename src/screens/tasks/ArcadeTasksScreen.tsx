@@ -1,11 +1,13 @@
 import { Pressable } from 'react-native';
 
+import { brandFeatures } from '@/data/build/brands';
 import { clock } from '@/data/clock';
 import { taskMetaLine, taskTitleOf } from '@/data/history/taskRow';
 import { fetchHistoryThreadWires } from '@/data/history/threadList';
 import type { HistoryThreadWire } from '@/data/history/threadWire';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
+import { ArcadePushSettings } from '@/screens/account/ArcadePushSettings';
 import { useOpenRoute } from '@/screens/routes';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
@@ -49,6 +51,9 @@ export function ArcadeTasksScreen() {
           title={at('arcade.tasks.emptyTitle')}
           body={at('arcade.tasks.emptyBody')}
         />
+      )}
+      {state.kind === 'ready' && brandFeatures.arcadePushSettings && (
+        <ArcadePushSettings idPrefix="arcade-push" />
       )}
       {state.kind === 'ready' &&
         state.rows.map((row) => <TaskCard key={row.thread_id} row={row} nowMs={state.atMs} />)}
