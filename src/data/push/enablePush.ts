@@ -31,7 +31,7 @@ let reporter: PushReporter | null = null;
 
 export const setPushReporter = (next: PushReporter | null): void => void (reporter = next);
 
-/** @uncalled For a screen with a switch for each kind of notification. */
+/** For a screen with a switch for each kind of notification; there is none yet. */
 export const postPreferences = (preferences: Record<string, boolean>): void =>
   void reporter?.preferences(preferences).catch(() => {});
 

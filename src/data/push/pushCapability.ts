@@ -46,7 +46,7 @@ export function currentPushChannel(): PushChannel | null {
   });
 }
 
-/** @uncalled For prompts beside the switch in the settings. */
+/** For prompts beside the switch in the settings; there are none yet. */
 export const pushCapable = (): boolean => currentPushChannel() !== null;
 
 export const requestPushPermission = async (): Promise<PushPermission> =>

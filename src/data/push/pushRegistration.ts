@@ -53,7 +53,7 @@ const PUSH_PREF_TO_CATEGORY = new Map<string, string>([
   ['petReportReady', 'pet_report_ready'],
 ] satisfies [PushPrefId, string][]);
 
-/** @uncalled For a screen with a switch for each kind of notification. */
+/** For a screen with a switch for each kind of notification; there is none yet. */
 export async function postPushPreferences(prefs: Record<string, boolean>): Promise<boolean> {
   const bearer = readSessionToken();
   const preferences = Object.fromEntries(

@@ -137,10 +137,8 @@ export const deviceLikelyCannotRegister = (
 
 // --- what to be notified of; no screen asks yet
 
-/** @uncalled */
 export const readPushPrefs = (): PushPrefs => prefs;
 
-/** @uncalled */
 export function setPushPref(id: PushPrefId, wanted: boolean): void {
   prefs = { ...prefs, [id]: wanted };
   withStore(persist);

@@ -1,15 +1,14 @@
 /**
  * The English documents are kept as texts that all dated versions share. A plain text stands in every
- * version; `since` and `before` mark the few that don't.
+ * version; the few others say since which one, and up to which one that no longer has it.
  */
-export type LegalText = string | { since?: string; before?: string; text: string };
+export type LegalText = string | { first: string; end?: string; text: string };
 
-export const since = (version: string, text: string): LegalText => ({ since: version, text });
-export const before = (version: string, text: string): LegalText => ({ before: version, text });
-
-function isIn(version: string, { since: first = '', before: end }: Exclude<LegalText, string>) {
-  return version >= first && (end === undefined || version < end);
-}
+export const since = (first: string, text: string, end?: string): LegalText => ({
+  first,
+  end,
+  text,
+});
 
 /** In the source a paragraph may break anywhere; a break that stays ends with a backslash. */
 const joinLines = (text: string): string =>
@@ -31,7 +30,8 @@ function numberHeadings(text: string): string {
 export function legalMarkdown(texts: readonly LegalText[], version: string): string {
   const inVersion = texts.flatMap((part) => {
     if (typeof part === 'string') return part.trim();
-    return isIn(version, part) ? part.text.trim() : [];
+    const { first, end, text } = part;
+    return version >= first && (!end || version < end) ? text.trim() : [];
   });
   return numberHeadings(joinLines(inVersion.join('\n\n')));
 }

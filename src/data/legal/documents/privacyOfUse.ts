@@ -167,7 +167,7 @@ Services that you connect, other users with whom you share something, and the pr
 that you play. They receive what the feature needs, and their own privacy policies apply to what
 they do with it.
 `,
-  { since: '20260622', before: '20260903', text: `#### 8.2a ${RETAILERS_TITLE}\n${RETAILERS}` },
+  since('20260622', `#### 8.2a ${RETAILERS_TITLE}\n${RETAILERS}`, '20260903'),
   since('20260903', `#### ${RETAILERS_TITLE}\n${RETAILERS}`),
   since(
     '20260903',
