@@ -39,7 +39,7 @@ test('the terms are shown at the second start, and never again', async ({ page }
   await expect(terms).toHaveCount(0);
 });
 
-test('the texts of screens for agents stay out of the start', async ({ page }) => {
+test('the texts of agents and lawyers stay out of the start', async ({ page }) => {
   const scripts: Promise<string>[] = [];
   page.on('response', (answer) => {
     if (answer.request().resourceType() === 'script') scripts.push(answer.text());
@@ -47,7 +47,12 @@ test('the texts of screens for agents stay out of the start', async ({ page }) =
   await openArcade(page);
   const code = (await Promise.all(scripts)).join();
   expect(code).toContain('arcade.home.chipNew');
-  for (const key of ['dm.sess.recovering', 'autherr.smsRate', 'auth.googlePrimary']) {
+  for (const key of [
+    'dm.sess.recovering',
+    'autherr.smsRate',
+    'auth.googlePrimary',
+    'Larkspur Road',
+  ]) {
     expect(code.includes(key), key).toBe(false);
   }
 });

@@ -1,5 +1,13 @@
 import { bearerToken, sessionOf } from './accounts.ts';
-import { fieldsOf, invalidRequest, json, notFound, textOf, unauthorized } from './http.ts';
+import {
+  fieldsOf,
+  invalidRequest,
+  isRecord,
+  json,
+  notFound,
+  textOf,
+  unauthorized,
+} from './http.ts';
 import type { Route } from './router.ts';
 
 /** The session token that each device gets its notifications by. Nothing is ever sent. */
@@ -34,6 +42,15 @@ export const pushRoutes: Route[] = [
       if (!sessionOf(world, request)) return unauthorized();
       const device = textOf(fieldsOf(request.body).deviceId) ?? '';
       return world.pushDevices.delete(device) ? json(200, { ok: true }) : notFound();
+    },
+  },
+  {
+    method: 'POST',
+    path: '/dovex/push/preferences',
+    answer: (world, request) => {
+      if (!sessionOf(world, request)) return unauthorized();
+      const { deviceId, preferences } = fieldsOf(request.body);
+      return textOf(deviceId) && isRecord(preferences) ? json(200, { ok: true }) : invalidRequest();
     },
   },
 ];
