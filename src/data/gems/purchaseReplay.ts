@@ -16,10 +16,15 @@ export function installGemsStoreReplay(): () => void {
   if (!store.available()) return () => {};
 
   let isSweeping = false;
+  let isSessionNew = false;
   async function sweep(): Promise<void> {
     if (isSweeping || !hasSession()) return;
     isSweeping = true;
-    await store.restore(GEMS_STORE_PRODUCT_IDS);
+    do {
+      isSessionNew = false;
+      await store.restore(GEMS_STORE_PRODUCT_IDS);
+      // What was refused to the session before may be meant for this one.
+    } while (isSessionNew && hasSession());
     isSweeping = false;
   }
 
@@ -27,7 +32,10 @@ export function installGemsStoreReplay(): () => void {
     subscribePurchaseSuccess(() => void refreshWalletBalance()),
     store.installUnfinishedRecovery(),
     onForegroundReturn(() => void sweep()),
-    subscribeSessionToken(() => void sweep()),
+    subscribeSessionToken(() => {
+      isSessionNew = true;
+      void sweep();
+    }),
   ];
   return () => uninstalls.forEach((uninstall) => uninstall());
 }

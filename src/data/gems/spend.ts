@@ -6,7 +6,7 @@ import {
   callGateway,
   commitServerWallet,
   isEntitlement,
-  noteSpend,
+  noteBalanceChange,
   ownedCount,
   refreshWallet,
   walletSnapshot,
@@ -115,7 +115,7 @@ export async function spendOnSku(
 
   if (body.ok !== true || typeof balance !== 'number') return failed('service', status);
   clearSpendIdempotencyKey(lane, sku);
-  noteSpend();
+  noteBalanceChange();
   if (ofThisSession) {
     const entitlements = Array.isArray(body.entitlements)
       ? body.entitlements

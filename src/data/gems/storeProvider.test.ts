@@ -187,6 +187,39 @@ test('what the store reports late is credited, but not what a purchase waits for
   expect(gateway.requestsTo(VERIFY)).toHaveLength(2);
 });
 
+test('a balance that was read before the purchase is read again', async () => {
+  const { store, gateway, installGemsStoreReplay } = launch();
+  const wallet = jest.requireActual<typeof import('./wallet')>('./wallet');
+  let settle: (answer: FakeAnswer) => void = () => {};
+  gateway.answer('/dovex/gems/wallet', () => new Promise((resolve) => (settle = resolve)));
+  const reading = wallet.refreshWalletBalance();
+  installGemsStoreReplay();
+  store.sell(bought);
+  await pass(0);
+  const answerBefore = settle;
+  gateway.answer('/dovex/gems/wallet', { body: { balance: 700 } });
+  answerBefore({ body: { balance: 200 } });
+  expect(await reading).toMatchObject({ wallet: { gems: 700 } });
+});
+
+test('a purchase refused to a guest is credited to the account that signs in meanwhile', async () => {
+  const { store, session, gateway, installGemsStoreReplay, steps } = launch({ token: '' });
+  installGemsStoreReplay();
+  await pass(0);
+  store.hold(bought);
+  let refuse: (answer: FakeAnswer) => void = () => {};
+  gateway.answer(VERIFY, () => new Promise((resolve) => (refuse = resolve)));
+  void session.enterSession({ token: 'guest' });
+  await pass(0);
+  const refuseGuest = refuse;
+  gateway.answer(VERIFY, CREDITED);
+  void session.enterSession({ token: 'account' });
+  await pass(0);
+  refuseGuest({ status: 403, body: { error: 'account_identity_required' } });
+  await pass(0);
+  expect(steps).toEqual(['consume', 'success']);
+});
+
 test('coming back sweeps once at a time, and only with a session', async () => {
   const { store, session, lifecycle, comeBack, verdict, installGemsStoreReplay } = launch({
     token: '',

@@ -19,6 +19,7 @@ import {
   type StoreVerifyRequest,
   type VerifyOutcome,
 } from './verifyPurchase';
+import { noteBalanceChange } from './wallet';
 
 /**
  * Buys in the platform's store. A purchase stays unfinished there until the gateway has credited it, so
@@ -144,6 +145,7 @@ export function createIapStoreProvider(settings: Partial<typeof defaults> = {}):
     }
 
     failedTokens.delete(purchaseToken);
+    noteBalanceChange();
     // When this fails, the purchase is found again, and the gateway knows that it has credited it.
     await purchase.finish(saleKind === 'credit_pack').catch(() => {});
     emitPurchaseSuccess();

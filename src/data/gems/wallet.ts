@@ -2,7 +2,7 @@ import { noteLoginRequiredCandidate } from '@/data/signIn/loginSignal';
 import { clock } from '@/data/clock';
 import { requestGateway, type GatewayRequest } from '@/data/http/gatewayRequest';
 import { isRecord } from '@/data/http/jsonFields';
-import { readSessionToken } from '@/data/session/sessionStore';
+import { countSessionChanges, readSessionToken } from '@/data/session/sessionStore';
 import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
@@ -80,12 +80,18 @@ export function walletSnapshot(): Wallet {
 export const ownedCount = (wallet: Wallet, sku: string): number =>
   Object.hasOwn(wallet.inv, sku) ? (wallet.inv[sku] ?? 0) : 0;
 
+let changesWhenTold = 0;
+
+/** False from a sign-in until its wallet has come: the one that is held may be somebody else's. */
+export const isWalletOfSession = (): boolean => changesWhenTold === countSessionChanges();
+
 const walletChange = createSignal<[Wallet]>();
 export const subscribeWallet = walletChange.subscribe;
 
 function writeWallet(changed: Omit<Wallet, 'v' | 'synced' | 'syncedAt'>): Wallet {
   const wallet: Wallet = { ...changed, v: 2, synced: true, syncedAt: clock.now() };
   kvSetJson(KV_KEYS.gemsWallet, wallet);
+  changesWhenTold = countSessionChanges();
   walletChange.emit(wallet);
   return wallet;
 }
@@ -109,10 +115,10 @@ export function commitServerWallet(
   });
 }
 
-let spends = 0;
+let balanceChanges = 0;
 
-/** Gems were spent: a refresh that is still under way may have been answered before, and asks again. */
-export const noteSpend = (): void => void (spends += 1);
+/** Gems were spent or bought: a refresh that is still under way may have been answered before, and asks again. */
+export const noteBalanceChange = (): void => void (balanceChanges += 1);
 
 // --- the gateway
 
@@ -166,14 +172,14 @@ async function ask(
   commit: (balance: number, body: Record<string, unknown>) => Wallet,
   options?: GemsCallOptions,
 ): Promise<WalletRefreshResult> {
-  const spendsBefore = spends;
+  const changesBefore = balanceChanges;
   const answer = await callGateway(path, undefined, options);
   if (!('status' in answer)) {
     return { kind: 'failed', reason: answer.kind, wallet: walletSnapshot() };
   }
   const { kind, status, body, ofThisSession } = answer;
   // Out of date on arrival: it may lack an item bought meanwhile, or belong to another user.
-  if (!ofThisSession || spends !== spendsBefore) return ask(path, commit, options);
+  if (!ofThisSession || balanceChanges !== changesBefore) return ask(path, commit, options);
   if (kind === 'http') {
     return { kind: 'failed', reason: 'http', status, wallet: walletSnapshot() };
   }

@@ -83,6 +83,9 @@ let spare: Pick<Session, 'token' | 'identity'> | undefined;
 // Counts changes of the token, so that a restore can tell that it was overtaken.
 let tokenChanges = 0;
 
+/** Rises with every sign-in and sign-out of this run; taking up the stored session is none. */
+export const countSessionChanges = (): number => tokenChanges;
+
 function storeText(key: string, text: string | undefined): void {
   if (text) kvSet(key, text);
   else kvDelete(key);

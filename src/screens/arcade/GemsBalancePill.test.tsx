@@ -95,6 +95,20 @@ test('a refusal that comes after a new sign-in is not held against it', async ()
   expect(screen.getByText('◆ 7 +')).toBeTruthy();
 });
 
+test('whoever signs in never sees the balance of the one before', async () => {
+  gateway.answer(WALLET, { body: { balance: 7777 } });
+  await signIn('a');
+  await showPill();
+  expect(screen.getByText('◆ 7777 +')).toBeTruthy();
+  await act(() => clearSessionToken());
+  gateway.answer(WALLET, { status: 500 });
+  await signIn('b');
+  expect(screen.getByText('◆ — +')).toBeTruthy();
+  gateway.answer(WALLET, { body: { balance: 200 } });
+  await focus();
+  expect(screen.getByText('◆ 200 +')).toBeTruthy();
+});
+
 test('where no gems are sold the balance leads nowhere', async () => {
   Object.assign(GENERATED_ENV, { region: 'cn' });
   gateway.answer(WALLET, { body: { balance: 7 } });

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 
 import { useAccountToken } from '@/data/session/useAccountToken';
 import {
+  isWalletOfSession,
   refreshWalletBalance,
   subscribeWallet,
   walletSnapshot,
@@ -51,10 +52,11 @@ export function useGemsSession(): GemsSession {
   return { signedIn: token !== '' && token !== rejectedToken, markServerRejected };
 }
 
-function readGems(): number | null {
+/** Null until the gateway has told it to this session. */
+export function readGems(): number | null {
   const { synced, gems } = walletSnapshot();
-  return synced ? gems : null;
+  return synced && isWalletOfSession() ? gems : null;
 }
 
-/** Null until the gateway has told it. The wallet outlives a sign-out: show it to who is signed in. */
+/** The wallet outlives a sign-out: show it to who is signed in. */
 export const useGemsBalance = (): number | null => useSyncExternalStore(subscribeWallet, readGems);

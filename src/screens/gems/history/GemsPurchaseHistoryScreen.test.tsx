@@ -74,6 +74,26 @@ test('it begins anew after a failure and after each purchase', async () => {
   expect(screen.getAllByTestId('arcade-purchases-item')).toHaveLength(1);
 });
 
+test('an answer that a purchase has overtaken changes nothing', async () => {
+  const late: ((answer: object) => void)[] = [];
+  const hold = () =>
+    gateway.answer(HISTORY, () => new Promise<object>((resolve) => late.push(resolve)));
+  hold();
+  await open();
+  answer([item(1), item(2)], 'next');
+  await act(async () => emitPurchaseSuccess());
+  await act(async () => late[0]?.({ body: { items: [] } }));
+  expect(screen.getAllByTestId('arcade-purchases-item')).toHaveLength(2);
+
+  hold();
+  await pressMore();
+  answer([item(3), item(1)], 'next');
+  await act(async () => emitPurchaseSuccess());
+  await act(async () => late[1]?.({ body: { items: [item(4)] } }));
+  expect(more()).toBeTruthy();
+  expect(screen.getAllByTestId('arcade-purchases-item')).toHaveLength(2);
+});
+
 test.each([
   ['the gateway refuses the session', () => gateway.answer(HISTORY, { status: 401 }), 1],
   ['there is none', () => clearSessionToken(), 0],

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { subscribePurchaseSuccess } from '@/data/gems/purchaseFeed';
@@ -28,18 +28,27 @@ export function GemsPurchaseHistoryScreen() {
   const styles = useArcadeStyles(makeStyles);
   const [state, setState] = useState<GemsHistoryState>({ kind: 'loading' });
 
+  /** The newest reading of the first page; what an older one brings is out of date. */
+  const reading = useRef(0);
+
+  const read = useCallback(async () => {
+    const mine = ++reading.current;
+    const first = await readFirstPage();
+    if (mine === reading.current) setState(first);
+  }, []);
   const reload = useCallback(() => {
     setState({ kind: 'loading' });
-    void readFirstPage().then(setState);
-  }, []);
-  useEffect(() => void readFirstPage().then(setState), []);
+    void read();
+  }, [read]);
+  useEffect(() => void read(), [read]);
   useEffect(() => subscribePurchaseSuccess(reload), [reload]);
 
   async function loadMore(): Promise<void> {
     if (state.kind !== 'list' || !state.nextCursor || state.loadingMore) return;
+    const mine = reading.current;
     setState({ ...state, loadingMore: true, moreError: false });
     const result = await fetchGemsPurchaseHistoryPage(readSessionToken(), state.nextCursor);
-    setState((now) => applyMorePage(now, result));
+    if (mine === reading.current) setState((now) => applyMorePage(now, result));
   }
 
   return (

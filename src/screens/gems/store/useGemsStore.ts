@@ -7,7 +7,7 @@ import { gemsStoreProvider } from '@/data/gems/storeProvider';
 import { refreshWalletBalance } from '@/data/gems/wallet';
 import { track } from '@/data/telemetry/telemetry';
 
-import { purchaseOutcomeRequiresSignIn } from '../gemsSession';
+import { purchaseOutcomeRequiresSignIn, readGems } from '../gemsSession';
 import {
   gemsPurchaseHintKey,
   mergeGemsRows,
@@ -77,8 +77,8 @@ export function useGemsStore({ source, returnTo, onSessionRejected }: GemsStoreO
       track('gems_purchase_fail', { ...props, reason: outcome.reason });
       return;
     }
-    const { wallet } = await refreshWalletBalance();
-    const balance = wallet.synced ? wallet.gems : null;
+    await refreshWalletBalance();
+    const balance = readGems();
     track('gems_purchase_ok', balance === null ? props : { ...props, balance_after: balance });
     if (returnTo) setGemsReturnTo(returnTo);
     setBought({ gems, balance });
