@@ -70,7 +70,9 @@ test('an account is deleted only when the gateway agrees', async ({ page, world 
   await expect(at(page, 'me-signout')).toBeVisible();
 
   await at(page, 'me-delete-account').click();
+  await world.addFault({ path: '/dovex/auth/account/delete', delayMs: 800 });
   await at(page, 'delete-confirm').click();
+  await expect(at(page, 'delete-cancel')).toBeDisabled();
   await expect(page.getByText('Your account entered the 30-day deletion window')).toBeVisible();
   await expect.poll(() => readStored(page, 'nupa.session')).toBeNull();
   await at(page, 'delete-done-back').click();

@@ -160,8 +160,10 @@ test('a sign-in with Google is refused, called off, and out of reach', async ({ 
   await decideOnGoogle(page, 'No, thanks');
   await expect(error(page)).toHaveText("Google sign-in wasn't completed.");
 
+  // A double tap opens the page all the same; a tap once it is there calls the sign-in off.
+  await world.addFault({ path: '/dovex/auth/device/start', delayMs: 600 });
   const opened = page.waitForEvent('popup');
-  await press(page, 'google');
+  await page.getByTestId('arcade-signin-google').dblclick();
   const popup = await opened;
   await expect(page.getByTestId('arcade-signin-send')).toBeDisabled();
   await press(page, 'google-cancel');

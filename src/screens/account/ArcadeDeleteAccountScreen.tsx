@@ -71,6 +71,8 @@ export function ArcadeDeleteAccountScreen() {
         testID="arcade-delete-cancel"
         kind="quiet"
         label={at('arcade.delete.cancel')}
+        // It would promise what nobody can keep once the request is out.
+        disabled={busy}
         onPress={() => navigation.goBack()}
       />
     </ArcadeShellPage>

@@ -22,6 +22,9 @@ export type SsoWay<Reason extends string> = {
   errors: Readonly<Record<Exclude<Reason, 'cancelled'> | 'persist', ArcadeTextKey>>;
 };
 
+/** Within this time after the first tap, another one is an impatient thumb's and calls nothing off. */
+const DOUBLE_TAP_MS = 500;
+
 type SsoEvents<Reason> = SignInEvents & { onFailed?: (reason: Reason | 'persist') => void };
 
 /** Sign-in with one provider. It ends with the screen, unless a session has already been won. */
@@ -30,6 +33,7 @@ export function useSsoSignIn<Reason extends string>(
   { onError, onSignedIn, onFailed }: SsoEvents<Reason>,
 ) {
   const flow = useRef<SsoFlowHandle>(undefined);
+  const startedAtMs = useRef(0);
   const [busy, setBusy] = useState(false);
   useEffect(() => () => flow.current?.cancel(), []);
 
@@ -38,6 +42,7 @@ export function useSsoSignIn<Reason extends string>(
     setBusy(true);
     onError(null);
     const startedMs = clock.monotonic();
+    startedAtMs.current = startedMs;
     track('login_start', { method });
     flow.current = startFlow((outcome, failProps) => void finish(outcome, startedMs, failProps));
   }
@@ -70,7 +75,7 @@ export function useSsoSignIn<Reason extends string>(
 
   function cancel(): void {
     // It is too late once the session is won.
-    if (!flow.current) return;
+    if (!flow.current || clock.monotonic() - startedAtMs.current < DOUBLE_TAP_MS) return;
     flow.current.cancel();
     flow.current = undefined;
     track('login_cancel', { method });
