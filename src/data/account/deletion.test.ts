@@ -47,6 +47,22 @@ test.each<FakeAnswer>([{ status: 500 }, { status: 404 }, 'no network', 'no answe
   },
 );
 
+test('an account whose deletion was carried out unheard is no dead end', async () => {
+  const app = launch();
+  const INTROSPECT = '/dovex/auth/introspect';
+  // Only a lost answer can mean that the deletion has arrived.
+  app.gateway.answer(INTROSPECT, { status: 401 });
+  app.gateway.answer(DELETE, { status: 401 });
+  await expect(app.deleteAccount()).resolves.toBe('failed');
+  app.gateway.answer(INTROSPECT, 'no network');
+  app.gateway.answer(DELETE, 'no network');
+  await expect(app.deleteAccount()).resolves.toBe('failed');
+  app.gateway.answer(INTROSPECT, { status: 401 });
+  app.gateway.answer(DELETE, { status: 401 });
+  await expect(app.deleteAccount()).resolves.toBe('noted');
+  expect(app.session.readSessionToken()).toBe('');
+});
+
 test('without a session the wish is only noted', async () => {
   const app = launch('');
   await expect(app.deleteAccount()).resolves.toBe('noted');

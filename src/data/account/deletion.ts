@@ -2,6 +2,7 @@ import { clock } from '@/data/clock';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { isRecord } from '@/data/http/jsonFields';
 import { localDay } from '@/data/localDay';
+import { introspectSession } from '@/data/session/introspection';
 import { clearSessionToken, readSessionToken } from '@/data/session/sessionStore';
 import { KV_KEYS, kvDelete, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
@@ -16,13 +17,19 @@ const DELETION_TIMEOUT_MS = 10_000;
 /** "unsupported" is a gateway that can't delete accounts. */
 export type DeletionOutcome = 'accepted' | 'unsupported' | 'failed';
 
+/** The session whose request had no answer: it may have arrived all the same. */
+let unansweredToken = '';
+
 async function postDeletion(path: string, token: string): Promise<DeletionOutcome> {
   const answer = await requestGateway(path, {
     method: 'POST',
     bearer: token,
     timeoutMs: DELETION_TIMEOUT_MS,
   });
-  if (answer.kind !== 'answer') return 'failed';
+  if (answer.kind !== 'answer') {
+    unansweredToken = token;
+    return 'failed';
+  }
   if (answer.ok) return 'accepted';
   return answer.status === 404 || answer.status === 405 ? 'unsupported' : 'failed';
 }
@@ -36,16 +43,21 @@ export const cancelServerDeletion = (token: string): Promise<DeletionOutcome> =>
 
 /**
  * Deletes the account and ends its session. Only when the gateway has agreed: otherwise the account goes on,
- * and so does the user. Without a session there is nobody to ask, and the wish is noted here alone.
+ * and so does the user. Without a session there is nobody to ask, and the wish is noted here alone; so it is when
+ * the answer was lost and the session has ended with the account.
  */
 export async function deleteAccount(): Promise<'accepted' | 'noted' | 'failed'> {
   const token = readSessionToken();
-  if (token && (await requestServerDeletion(token)) !== 'accepted') return 'failed';
+  const isAccepted = token !== '' && (await requestServerDeletion(token)) === 'accepted';
+  if (token && !isAccepted && !(await hasEndedUnheard(token))) return 'failed';
   markDeletionPending();
   // Whoever has signed in meanwhile stays.
   if (readSessionToken() === token) await clearSessionToken();
-  return token ? 'accepted' : 'noted';
+  return isAccepted ? 'accepted' : 'noted';
 }
+
+const hasEndedUnheard = async (token: string): Promise<boolean> =>
+  token === unansweredToken && (await introspectSession(token)).kind === 'invalid';
 
 // --- what this device remembers of it
 
