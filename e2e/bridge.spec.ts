@@ -1,27 +1,6 @@
-import type { Page } from '@playwright/test';
-
-import { gamePage, homeCard, openArcade, store } from './app.ts';
+import { openArcade, store } from './app.ts';
+import { labOn, openLab } from './lab.ts';
 import { expect, test } from './world.ts';
-
-/** A game page that has a button for every call, and writes down every answer. */
-async function openLab(page: Page) {
-  await homeCard(page, 'bridge-lab').click();
-  return labOn(page);
-}
-
-async function labOn(page: Page) {
-  const lab = gamePage(page, 'bridge-lab');
-  await expect(lab.getByText('10 of 10 interfaces present')).toBeVisible();
-  return {
-    press: (button: string) => lab.locator(`#lab-${button}`).click(),
-    /** What the page heard under a name, oldest first. */
-    heard: (name: string, kind = 'callback') =>
-      lab.locator(`#log li[data-kind="${kind}"][data-name="${name}"]`),
-    state: (name: string) => lab.locator(`#lab-value-${name}`),
-    clear: () => lab.locator('#lab-log-clear').click(),
-    layer: (id: string) => lab.locator('#lab-ab-layer').fill(id),
-  };
-}
 
 const SPEND = '/dovex/gems/spend';
 

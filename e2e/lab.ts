@@ -1,0 +1,24 @@
+import type { Page } from '@playwright/test';
+
+import { gamePage, homeCard } from './app.ts';
+import { expect } from './world.ts';
+
+/** A game page that has a button for every call, and writes down every answer. */
+export async function openLab(page: Page) {
+  await homeCard(page, 'bridge-lab').click();
+  return labOn(page);
+}
+
+export async function labOn(page: Page) {
+  const lab = gamePage(page, 'bridge-lab');
+  await expect(lab.getByText('10 of 10 interfaces present')).toBeVisible();
+  return {
+    press: (button: string) => lab.locator(`#lab-${button}`).click(),
+    /** What the page heard under a name, oldest first. */
+    heard: (name: string, kind = 'callback') =>
+      lab.locator(`#log li[data-kind="${kind}"][data-name="${name}"]`),
+    state: (name: string) => lab.locator(`#lab-value-${name}`),
+    clear: () => lab.locator('#lab-log-clear').click(),
+    layer: (id: string) => lab.locator('#lab-ab-layer').fill(id),
+  };
+}

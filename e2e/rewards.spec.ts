@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+
+import { agreeToTerms, openArcade, runInGame, store } from './app.ts';
+import { labOn } from './lab.ts';
+import { expect, test } from './world.ts';
+
+/** The second start of a device on which offers look like those of the arm. */
+async function openOffer(page: Page, arm: 'a2' | 'b') {
+  await page.clock.install();
+  await openArcade(page);
+  await agreeToTerms(page);
+  await store(page, 'nupa.rv.assign.v1', JSON.stringify({ v: 1, exp: 'rv_exp', armId: arm }));
+  await openArcade(page, '/arcade?play=live-bridge-lab');
+  const lab = await labOn(page);
+  await lab.press('hooks-revive');
+  await expect(page.getByTestId('rv-moment-fail-accept')).toBeVisible();
+  await page.clock.runFor(1000);
+  return lab;
+}
+
+const GRANTED = '{"hook":"revive","granted":true,"amount":50,"contentId":"lab-1"}';
+const REFUSED = '{"hook":"revive","granted":false,"amount":0,"contentId":"lab-1"}';
+
+test('who watches another game gets the reward; a second request has to wait', async ({ page }) => {
+  const lab = await openOffer(page, 'b');
+  await runInGame(page, 'bridge-lab', '__rvHooks.doubleReward({})');
+  await expect(lab.heard('onGrant')).toHaveText([/"double_reward","granted":false/]);
+
+  await page.getByTestId('rv-moment-fail-accept').click();
+  await expect(page.getByTestId('rv-video-overlay')).toContainText('Reward in 15s');
+  await page.clock.runFor(13_500);
+  await page.getByTestId('rv-video-back').click();
+  await expect(lab.heard('onGrant').last()).toContainText(GRANTED);
+  await expect(page.getByTestId('rv-video-overlay')).toHaveCount(0);
+});
+
+test('who plays another game for 15 seconds is back in the first one with the reward', async ({
+  page,
+}) => {
+  const lab = await openOffer(page, 'a2');
+  await page.getByTestId('rv-moment-fail-accept').click();
+  const trial = page.getByTestId('rv-trial-overlay').frameLocator('iframe');
+  await expect(trial.locator('#__rv_badge')).toHaveText('15s');
+  await page.clock.runFor(5000);
+  await expect(trial.locator('#__rv_badge')).toHaveText(/^(10|9)s$/);
+  await page.clock.runFor(10_500);
+  await expect(lab.heard('onGrant')).toContainText(GRANTED);
+  await lab.clear();
+});
+
+test('a promoted game that is gone gives no reward, says so and is out of the way', async ({
+  page,
+  world,
+}) => {
+  for (const slug of ['neon-serpent', 'comet-stack']) {
+    await world.changeGame(slug, { pageStatus: 404 });
+  }
+  const lab = await openOffer(page, 'a2');
+  await page.getByTestId('rv-moment-fail-accept').click();
+  await expect(page.getByTestId('arcade-hint')).toContainText("can't be opened right now");
+  await expect(lab.heard('onGrant')).toContainText(REFUSED);
+  await lab.clear();
+});
