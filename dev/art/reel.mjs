@@ -55,6 +55,8 @@ try {
   const page = await browser.newPage({ viewport: SIZE, deviceScaleFactor: 1.5, hasTouch: true });
   await page.clock.install();
   await page.goto(new URL('../games/kings-escape.html', import.meta.url).href);
+  // The app lays its own controls there.
+  await page.addStyleTag({ content: 'header, footer, #tip { visibility: hidden; }' });
   const pictures = [];
   for (let frame = 0; frame < SECONDS * FRAMES_A_SECOND; frame += 1) {
     if (frame % 18 === 0) await page.evaluate(playOn);

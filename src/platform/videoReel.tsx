@@ -37,4 +37,14 @@ export function VideoReel({ source, playing, ref }: VideoReelProps) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });
+// An explicit size, since a video otherwise brings its own.
+const styles = StyleSheet.create({
+  fill: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: '100%',
+    height: '100%',
+    pointerEvents: 'none',
+  },
+});

@@ -24,7 +24,7 @@ type GlowUnderlayProps = {
   children: ReactNode;
 };
 
-export const GlowUnderlay = ({ color, bleed, style, children }: GlowUnderlayProps) => (
+const GlowUnderlay = ({ color, bleed, style, children }: GlowUnderlayProps) => (
   <View style={[{ boxShadow: `0 0 ${bleed}px ${color}` }, style]}>{children}</View>
 );
 
