@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { resolveGatewayOrigin } from '@/data/build/env';
+import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
 import { fakeWebPages } from '@/platform/fakes/webView';
 
 import { ArcadeArtifactScreen } from './ArcadeArtifactScreen';
@@ -58,6 +59,19 @@ test('a page that fails is gone; the next link opens', async () => {
     { uri: 'https://gw.test/artifacts/efgh?chrome=shell' },
     false,
   ]);
+});
+
+test('a page that did not come is tried again', async () => {
+  await open('abcd');
+  const fail = () =>
+    act(async () => fakeWebPages[0]?.props.onError?.({ kind: 'load', description: 'offline' }));
+  await fail();
+  await fireEvent.press(screen.getByText('Retry'));
+  expect(screen.queryByTestId('arcade-artifact-host')).toBeOnTheScreen();
+  await fail();
+  expect(isGone()).toBe(true);
+  await act(async () => signalNetworkRecovered());
+  expect(screen.queryByTestId('arcade-artifact-host')).toBeOnTheScreen();
 });
 
 test('both ways back lead to the screen beneath, else home', async () => {

@@ -1,19 +1,21 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { resolveGatewayOrigin } from '@/data/build/env';
 import { withShellChromeDeclaration } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
 import type { RootRoutes } from '@/screens/routes';
+import { Button } from '@/ui/controls/Button';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { InfoCard } from '@/ui/page/InfoCard';
 import { makeArcadeShellStyles } from '@/ui/page/shellStyles';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-import { GameWebView } from '@/screens/arcade/game/page/GameWebView';
+import { GameWebView, type GameWebViewError } from '@/screens/arcade/game/page/GameWebView';
 
 export const isArcadeArtifactId = (value: unknown): value is string =>
   typeof value === 'string' && /^[A-Za-z0-9_-]{4,64}$/.test(value);
@@ -40,16 +42,18 @@ export function ArcadeArtifactScreen() {
 
 function Piece({ url }: { url: string }) {
   const { c } = useArcadeTheme();
-  const [failed, setFailed] = useState(false);
-  if (failed) return <GonePage />;
+  const [failure, setFailure] = useState<GameWebViewError | null>(null);
+  // An answer of the gateway stands; a page that did not come may come yet.
+  const isFinal = failure?.kind === 'http' && !failure.description.startsWith('5');
+  if (failure) return <GonePage onRetry={isFinal ? undefined : () => setFailure(null)} />;
   return (
     <View testID="arcade-artifact-host" style={{ flex: 1, backgroundColor: c.bg }}>
-      <GameWebView url={url} onError={() => setFailed(true)} />
+      <GameWebView url={url} onError={setFailure} />
     </View>
   );
 }
 
-function GonePage() {
+function GonePage({ onRetry }: { onRetry?: () => void }) {
   useLocale();
   const theme = useArcadeTheme();
   const styles = useMemo(() => makeArcadeShellStyles(theme), [theme]);
@@ -59,9 +63,22 @@ function GonePage() {
     // In its place: a step back from home must not lead here again.
     else navigation.replace('Arcade', { resultBreak: true, home: true });
   };
+  const retry = useEffectEvent(() => onRetry?.());
+  useEffect(() => subscribeNetworkRecovery(() => retry()), []);
   return (
     <ArcadeShellPage title={at('arcade.artifact.title')} onBack={leave}>
-      <InfoCard title={at('arcade.artifact.goneTitle')} body={at('arcade.artifact.goneBody')} />
+      <InfoCard
+        title={at('arcade.artifact.goneTitle')}
+        body={at(onRetry ? 'gems.purchases.error' : 'arcade.artifact.goneBody')}
+      />
+      {onRetry && (
+        <Button
+          testID="arcade-artifact-retry"
+          kind="secondary"
+          label={at('gems.purchases.retry')}
+          onPress={onRetry}
+        />
+      )}
       <Pressable
         testID="arcade-artifact-back-to-games"
         accessibilityRole="button"
