@@ -55,8 +55,16 @@ export function ArcadeScreen() {
     () => brandFeatures.arcadeTermsOnce && vzkTermsDue(),
   );
   const handlers = useMemo(
-    () => makeRootHandlers({ dispatch, raiseHint, openRoute, share: setShared, toRoundBreak }),
-    [dispatch, raiseHint, openRoute, setShared, toRoundBreak],
+    () =>
+      makeRootHandlers({
+        dispatch,
+        raiseHint,
+        openRoute,
+        isInFront: navigation.isFocused,
+        share: setShared,
+        toRoundBreak,
+      }),
+    [dispatch, raiseHint, openRoute, navigation, setShared, toRoundBreak],
   );
 
   const games = useArcadeGames();

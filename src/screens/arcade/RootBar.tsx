@@ -32,7 +32,8 @@ export function RootBar({ view, onBack, onToggle, onFollowing }: RootBarProps) {
           height: top + m.navbarH,
           paddingTop: top,
           paddingHorizontal: m.space3,
-          backgroundColor: isFeed ? c.immersiveBg : c.bg,
+          // The grid's own ground shows through.
+          backgroundColor: isFeed ? c.immersiveBg : 'transparent',
         },
       ]}
     >

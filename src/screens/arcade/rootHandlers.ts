@@ -13,6 +13,8 @@ type RootTools = {
   dispatch: Dispatch<RootEvent>;
   raiseHint: (hint: ArcadeHint) => void;
   openRoute: OpenRoute;
+  /** No other screen lies over the arcade. */
+  isInFront: () => boolean;
   share: (game: ArcadeGame) => void;
   /** Whether a closed game is followed by the round break. */
   toRoundBreak: boolean;
@@ -25,10 +27,13 @@ export type RootHandlers = ReturnType<typeof makeRootHandlers>;
  * is memoized, on every render of the root.
  */
 export function makeRootHandlers(tools: RootTools) {
-  const { dispatch, raiseHint, openRoute, share, toRoundBreak } = tools;
+  const { dispatch, raiseHint, openRoute, isInFront, share, toRoundBreak } = tools;
   const actions: ArcadeActions = {
     onShare: share,
-    onRequestLogin: () => openRoute('ArcadeSignIn'),
+    // A page asks, which may not take the player away from where else they are by now.
+    onRequestLogin() {
+      if (isInFront()) openRoute('ArcadeSignIn');
+    },
   };
   return {
     actions,

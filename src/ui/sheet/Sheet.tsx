@@ -93,6 +93,7 @@ function WantedSheet({
   const [panelHeight, setPanelHeight] = useState(0);
   const { present, progress } = useSheetMotion(visible, still);
   const isBottom = place === 'bottom';
+  const hasOwnFace = StyleSheet.flatten(panelStyle)?.backgroundColor !== undefined;
   const fades = useReducedMotion() || !isBottom;
   const travel = panelHeight || height;
   const fade = useAnimatedStyle(() => ({ opacity: progress.value }));
@@ -145,7 +146,7 @@ function WantedSheet({
             fades ? fade : [slide, { opacity: panelHeight > 0 ? 1 : 0 }],
           ]}
         >
-          {panelStyle === undefined && <NightWash />}
+          {!hasOwnFace && <NightWash />}
           {isBottom && <View style={styles.grab} />}
           <LastShown frozen={!visible}>
             {typeof title === 'string' ? (

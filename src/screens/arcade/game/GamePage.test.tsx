@@ -288,6 +288,15 @@ test('a purchase is answered once, however its sheet ends', async () => {
   expect(deliveries()[2]).toEqual([false, 'rejected', 70]);
 });
 
+test('a page that asks for something else on every frame is heard now and then', async () => {
+  await openGame();
+  for (let price = 1; price <= 40; price += 1) await purchase({ sku: 'hat', price });
+  expect(clicks()).toBe(20);
+  await wait(1000);
+  await purchase({ sku: 'hat', price: 99 });
+  expect(screen.getByText(/99/)).toBeTruthy();
+});
+
 const confirm = async () => {
   const [button] = screen.getAllByRole('button', { name: 'Confirm' });
   if (!button) throw new Error('there is nothing to confirm');

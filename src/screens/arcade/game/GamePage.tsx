@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import {
   useEffect,
   useEffectEvent,
@@ -65,6 +65,7 @@ export function GamePage(props: GamePageProps) {
   const [safeDraw, setSafeDraw] = useState(false);
   const games = useArcadeGames();
   const openRoute = useOpenRoute();
+  const navigation = useNavigation();
   const focused = useIsFocused();
   const [rewards] = useState(makeRewardDesk);
   const offersReward = useSyncExternalStore(rewards.subscribe, rewards.moment) !== null;
@@ -132,7 +133,10 @@ export function GamePage(props: GamePageProps) {
       onPlayable: () => change({ ready: true }),
       onEdges: (edges) => change({ edges }),
       askReward: (call) => rewards.request(call, game, games, answer),
-      openStore: () => openRoute('ArcadeGemsStore', { source: 'game' }),
+      openStore: () => {
+        // Not from under another screen.
+        if (navigation.isFocused()) openRoute('ArcadeGemsStore', { source: 'game' });
+      },
     });
   };
 

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     letterSpacing: -0.4,
   },
   nameEnd: { color: nightColors.magenta },
-  side: { flexDirection: 'row', flexShrink: 0, alignItems: 'center', gap: 8, maxWidth: '54%' },
+  side: { flexDirection: 'row', flexShrink: 0, alignItems: 'center', gap: 8, maxWidth: '48%' },
   compose: {
     alignItems: 'center',
     justifyContent: 'center',

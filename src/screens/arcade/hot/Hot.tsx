@@ -7,6 +7,7 @@ import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
+import { NightWash } from '@/ui/page/NightWash';
 import { SidewaysScroll } from '@/ui/swipeBack/SidewaysScroll';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { textColors } from '@/ui/theme/textTone';
@@ -51,6 +52,7 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
 
   return (
     <View style={[styles.fill, { paddingTop: topInset, backgroundColor: c.bg }]}>
+      <NightWash />
       <FlatList
         {...list.listProps}
         testID="arcade-hot-grid"

@@ -4,6 +4,9 @@ import { refreshWallet, walletSnapshot, type Wallet } from '@/data/gems/wallet';
 import { hasSession } from '@/data/session/sessionStore';
 import { createSignal } from '@/data/signals/signal';
 import { track } from '@/data/telemetry/telemetry';
+import { clock } from '@/data/clock';
+import { RateBucket } from '@/screens/arcade/game/device/rateBucket';
+
 import {
   DEFAULT_SKUS,
   deliveryJs,
@@ -13,6 +16,10 @@ import {
   type SpendDelivery,
   type SpendRequest,
 } from './spendBridge';
+
+/** More than a player can ask for. A page that asks on every frame would hold up the app. */
+const WISH_BURST = 20;
+const WISHES_PER_SEC = 5;
 
 /** What the spend sheet shows. */
 type SpendView = Readonly<{
@@ -45,6 +52,7 @@ export function makeSpendDesk(gameKey: string) {
   let spending: SpendRequest | null = null;
   /** Set aside while the player buys gems or signs in. */
   let away: { request: SpendRequest; why: 'topUp' | 'signIn' } | null = null;
+  const wishes = new RateBucket(WISH_BURST, WISHES_PER_SEC, clock.now());
   const changes = createSignal();
 
   function update(change: Partial<SpendView>): void {
@@ -120,6 +128,7 @@ export function makeSpendDesk(gameKey: string) {
       if ((op !== 'offer' && op !== 'purchase') || price === undefined) return;
       const request = { ...call, price };
       if (op === 'purchase' && !view.error && isSameWish(view.request, request)) return;
+      if (!wishes.take(clock.now())) return;
       const facts = { game: gameKey, sku, price, balance: walletSnapshot().gems };
       track(op === 'offer' ? 'iap_offer_view' : 'iap_click', facts);
       if (op === 'offer') return;
