@@ -221,7 +221,7 @@ export const ru: ArcadeMessages = {
   'arcade.iap.getGems': 'Ещё кристаллы',
   'arcade.iap.confirm': 'Подтвердить',
   'arcade.iap.close': 'Закрыть',
-  'arcade.gems.pack': 'Кристаллы × {gems}',
+  'arcade.gems.pack': '{gems} кристаллов',
   'arcade.gems.buying': 'Покупаем…',
   'arcade.gems.restored': 'Незавершённые покупки обработаны',
   'arcade.gems.restoreNone': 'Восстанавливать нечего',
