@@ -74,6 +74,16 @@ test('an ad that takes 30 seconds to load is given up, and not shown later', asy
   expect(gma.ads[0]?.show).not.toHaveBeenCalled();
 });
 
+test('a rewarded ad whose game was left while it loaded is not shown', async () => {
+  const gma = makeFakeGma();
+  const { showRewarded, tell } = launch(gma);
+  const answer = showRewarded('revive', {}, { stillWanted: () => false });
+  await tell('loaded');
+  expect(await answer).toEqual(unavailable('stale'));
+  expect(gma.ads).toEqual([expect.objectContaining({ isReleased: true })]);
+  expect(gma.ads[0]?.show).not.toHaveBeenCalled();
+});
+
 test('an ad that refuses to be made or shown is no failure of the app', async () => {
   const gma = makeFakeGma();
   const { showRewarded, tell } = launch(gma);

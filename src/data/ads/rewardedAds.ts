@@ -11,12 +11,13 @@ export type AdFailure = AdsInitFailure | 'load_failed' | 'load_timeout' | 'no_fi
 export type RewardedAdResult =
   | { kind: 'earned'; amount: number; type: string }
   | { kind: 'dismissed' }
-  | { kind: 'unavailable'; reason: AdFailure | 'bad_placement' };
+  | { kind: 'unavailable'; reason: AdFailure | 'bad_placement' | 'stale' };
 
-/** Loads one ad and shows it at once. Never rejects. */
+/** Loads one ad and shows it at once, if the caller still wants it. Never rejects. */
 export async function showRewarded(
   placement: string,
   coords: AdCoords = {},
+  { stillWanted = () => true }: { stillWanted?: () => boolean } = {},
 ): Promise<RewardedAdResult> {
   if (!isAdPlacement(placement)) return { kind: 'unavailable', reason: 'bad_placement' };
   const init = await initAds();
@@ -41,13 +42,14 @@ export async function showRewarded(
       // What was earned counts, however the ad ended.
       resolve(reward ?? result);
     }
-    const fail = (reason: AdFailure) => end({ kind: 'unavailable', reason });
+    const fail = (reason: AdFailure | 'stale') => end({ kind: 'unavailable', reason });
 
     function hear(event: AdEvent): void {
       switch (event.type) {
         case 'loaded':
           clearTimeout(timer);
-          ad?.show().catch(() => fail('show_failed'));
+          if (stillWanted()) ad?.show().catch(() => fail('show_failed'));
+          else fail('stale');
           break;
         case 'earned':
           reward = readReward(event.reward);

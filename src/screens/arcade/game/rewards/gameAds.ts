@@ -1,4 +1,3 @@
-import type { AdCoords } from '@/data/ads/adImpressions';
 import {
   abGroupFor,
   AD_EARN_GEMS_HIDDEN,
@@ -34,14 +33,17 @@ export function makeGameAds(gameKey: string) {
   let isOpen = true;
   let exitAd: InterstitialHandle | null = null;
 
+  /** An ad may take half a minute to load, and must not open over what the player went on to. */
+  const whileOpen = { stillWanted: () => isOpen };
+
   const context: Omit<AdsBridgeContext, 'inject'> = {
     hidden: AD_EARN_GEMS_HIDDEN,
     gameKey,
     os: 'android',
     policy,
     interstitialEnabled: brandFeatures.arcadeInterstitial,
-    showRewarded,
-    showInterstitial: (coords: AdCoords) => showInterstitial(coords, { stillWanted: () => isOpen }),
+    showRewarded: (placement, coords) => showRewarded(placement, coords, whileOpen),
+    showInterstitial: (coords) => showInterstitial(coords, whileOpen),
     track,
   };
 
