@@ -1,3 +1,4 @@
+import type { FakeAnswer } from '@/data/http/fakeGateway';
 import { fakePushLaunch } from './fakePushLaunch';
 
 const on = { 'nupa.push.enabled': '1', 'nupa.push.deviceId': 'device' };
@@ -82,6 +83,20 @@ test('who switches off while the address is awaited is not put on the list', asy
   push.installPushWiring();
   await settle();
   expect(told()).toEqual(['DELETE mine']);
+});
+
+test('who signs in while the gateway is still told of the last session is put on the list too', async () => {
+  const { push, session, gateway, told } = fakePushLaunch({ token: 'guest', stored: on });
+  const answerLate = () =>
+    new Promise<FakeAnswer>((resolve) => setTimeout(resolve, 1000, { body: {} }));
+  gateway.answer('/dovex/push/register', answerLate);
+  push.installPushWiring();
+  await settle();
+  void session.persistSessionToken('account');
+  await settle();
+  expect(told()).toEqual(['POST guest push-token']);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(told()).toEqual(['POST guest push-token', 'POST account push-token']);
 });
 
 test('signing out takes the device off the list once, while the session still counts', async () => {

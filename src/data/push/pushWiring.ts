@@ -66,17 +66,22 @@ function install(wiring: PushWiring): () => void {
   async function registerSilently(): Promise<void> {
     if (isRegistering || !provider || !readPushLocalState().enabled) return;
     isRegistering = true;
+    let session = listedToken;
     try {
       if ((await checkPushPermission()) !== 'granted') return;
       const channel = currentPushChannel();
       if (!channel) return;
       const token = await acquirePushToken();
       // It may have been switched off meanwhile.
-      if (readPushLocalState().enabled) await reporter.register({ channel, token });
+      if (!readPushLocalState().enabled) return;
+      session = listedToken;
+      await reporter.register({ channel, token });
     } catch {
       // The next session or address tries again.
     } finally {
       isRegistering = false;
+      // Somebody else may have signed in while the gateway was told of the last one.
+      if (listedToken && listedToken !== session) void registerSilently();
     }
   }
 
