@@ -35,6 +35,8 @@ export function makeMarkdownStyles(theme: ArcadeTheme): MarkdownStyles {
     },
     codeText: mono,
     blockquote: {
+      // Otherwise each quote in a quote is paler, down to nothing.
+      opacity: 1,
       gap: m.space2,
       borderLeftWidth: 3,
       borderLeftColor: c.borderStrong,
