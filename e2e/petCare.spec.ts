@@ -28,7 +28,11 @@ test('WeChat signs in', async ({ page, world }) => {
   await expect(error).toHaveText(/^WeChat sign-in wasn't completed/);
   await world.planSignIns('wechat', 'silent');
   await wechat.click();
-  await page.getByTestId('arcade-signin-wechat-cancel').click();
+  // A tap right after the first one counts as its second half, and cancels nothing.
+  await expect(async () => {
+    await page.getByTestId('arcade-signin-wechat-cancel').click();
+    await expect(wechat).toBeVisible({ timeout: 500 });
+  }).toPass();
   await expect(error).toHaveCount(0);
   await world.planSignIns('wechat', 'approved');
   await wechat.click();
