@@ -1,6 +1,6 @@
 import { ensurePetCareBuild } from '../dev/webBuild.ts';
 
-import { openArcade } from './app.ts';
+import { homeCard, openArcade, pressBack, store } from './app.ts';
 import { expect, test } from './world.ts';
 
 // One worker, which builds once.
@@ -18,6 +18,13 @@ test('the pet-care brand starts with its own colours and wording', async ({ page
   await expect(page.getByTestId('vzk-terms-sheet')).toHaveCount(0);
 });
 
+test('it shows its terms inside the app', async ({ page }) => {
+  await openArcade(page);
+  await page.getByTestId('arcade-gems-pill').first().click();
+  await page.getByTestId('arcade-signin-legal-terms').click();
+  await expect(page.getByTestId('arcade-legal-card')).toBeVisible();
+});
+
 test('WeChat signs in', async ({ page, world }) => {
   await openArcade(page);
   await page.getByTestId('arcade-gems-pill').first().click();
@@ -30,11 +37,38 @@ test('WeChat signs in', async ({ page, world }) => {
   await wechat.click();
   // A tap right after the first one counts as its second half, and cancels nothing.
   await expect(async () => {
-    await page.getByTestId('arcade-signin-wechat-cancel').click();
+    await page.getByTestId('arcade-signin-wechat-cancel').click({ timeout: 1000 });
     await expect(wechat).toBeVisible({ timeout: 500 });
   }).toPass();
   await expect(error).toHaveCount(0);
   await world.planSignIns('wechat', 'approved');
   await wechat.click();
   await expect(page.getByTestId('arcade-gems-pill').first()).toHaveText('◆ 200 +');
+});
+
+test('a round ends with another game to try, for a reward', async ({ page, world }) => {
+  await openArcade(page);
+  const arm = { v: 1, exp: 'rv_exp', armId: 'a2', idKind: 'device', ts: 1 };
+  await store(page, 'nupa.rv.assign.v1', JSON.stringify(arm));
+  await page.reload();
+  await homeCard(page, 'royal-vault').click();
+  await expect(page.getByTestId('arcade-game-page')).toBeVisible();
+  await pressBack(page);
+  const roundEnd = page.getByTestId('rv-break-screen');
+  await expect(roundEnd).toBeVisible();
+
+  await page.getByTestId('rv-entry-go').click();
+  await page.getByTestId('rv-trial-continue').click({ timeout: 40_000 });
+  await page.getByTestId('rv-playing-close').click();
+  await expect(page.getByText('Reward granted')).toBeVisible();
+  const events = async () =>
+    (await world.events()).map(({ name }) => name).filter((name) => name.startsWith('rv_'));
+  await expect.poll(events).toEqual(['rv_slot_shown', 'rv_opt_in', 'rv_complete', 'rv_play_click']);
+
+  await page.getByTestId('rv-break-replay').click();
+  await expect(page.getByTestId('arcade-game-page')).toBeVisible();
+  await pressBack(page);
+  await expect(roundEnd).toBeVisible();
+  await pressBack(page);
+  await expect(homeCard(page, 'royal-vault')).toBeVisible();
 });

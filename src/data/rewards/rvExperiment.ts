@@ -80,7 +80,7 @@ export function getRvSlotConfig(value?: unknown): RvSlotConfig {
 
 // --- promoted games that were played
 
-/** True the first time that the game is noted. @uncalled */
+/** True the first time that the game is noted. */
 export function markRvTargetPlayed(gameKey: string): boolean {
   try {
     const played: unknown = JSON.parse(kvGetOrThrow(KV_KEYS.rvPlayed) ?? '[]');

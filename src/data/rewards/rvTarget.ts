@@ -57,5 +57,5 @@ const SLOT_PLANS: Readonly<Record<RvArm, RvSlotPlan>> = {
   c: { showEntry: false, entryKind: null },
 };
 
-/** What the end of a round offers. @uncalled */
+/** What the end of a round offers. */
 export const rvSlotPlanFor = (arm: RvArm): RvSlotPlan => SLOT_PLANS[arm];

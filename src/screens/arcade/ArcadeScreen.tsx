@@ -113,7 +113,7 @@ export function ArcadeScreen() {
         key={view}
         enabled={androidSwipeBackEnabled('android', {
           canGoBack: swipeKind !== 'hidden',
-          playerVisible: false,
+          playerVisible: state.breakCovered,
           voiceHolding: false,
           sheetOpen: shared !== null,
         })}

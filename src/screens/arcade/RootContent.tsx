@@ -1,4 +1,4 @@
-import type { Dispatch } from 'react';
+import { lazy, Suspense, type Dispatch } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
@@ -11,6 +11,14 @@ import { Hot } from './hot/Hot';
 import type { RootHandlers } from './rootHandlers';
 import { isPlaying, type RootEvent, type RootState } from './rootState';
 import { RunningGame } from './RunningGame';
+
+/** Brands that end a round with a screen of its own load it then. */
+const ResultBreakScreen = lazy(async () => ({
+  default: (await import('./roundEnd/ResultBreakScreen')).ResultBreakScreen,
+}));
+const TargetPlayReport = lazy(async () => ({
+  default: (await import('./roundEnd/TargetPlayReport')).TargetPlayReport,
+}));
 
 type RootContentProps = {
   state: RootState;
@@ -61,17 +69,41 @@ export function RootContent({ state, subject, handlers, dispatch, covered }: Roo
     );
   }
   if (state.view === 'game') {
-    const { recommendedFor, nextLevelSignal } = state;
+    const { recommendedFor, nextLevelSignal, handoff } = state;
     return (
-      <RunningGame
-        game={subject}
-        onClose={handlers.closeGame}
-        actions={handlers.actions}
-        nextLevelSignal={nextLevelSignal}
-        recommending={recommendedFor !== null && isPlaying(state, recommendedFor) && !covered}
-        dispatch={dispatch}
-      />
+      <>
+        <RunningGame
+          game={subject}
+          onClose={handlers.closeGame}
+          actions={handlers.actions}
+          nextLevelSignal={nextLevelSignal}
+          recommending={recommendedFor !== null && isPlaying(state, recommendedFor) && !covered}
+          dispatch={dispatch}
+        />
+        {handoff?.targetKey === subject.key && (
+          <Suspense fallback={null}>
+            <TargetPlayReport
+              handoff={handoff}
+              onReported={() => dispatch({ kind: 'handoffReported' })}
+            />
+          </Suspense>
+        )}
+      </>
     );
   }
-  return null;
+  return (
+    <Suspense fallback={null}>
+      <ResultBreakScreen
+        key={subject.key}
+        host={subject}
+        onReplay={() => dispatch({ kind: 'switched', key: subject.key })}
+        onExit={() => dispatch({ kind: 'breakLeft' })}
+        onShare={handlers.share}
+        onPlayTarget={({ key }, info) =>
+          dispatch({ kind: 'handedOff', handoff: { ...info, targetKey: key } })
+        }
+        onCovered={(isCovered) => dispatch({ kind: 'breakCovered', covered: isCovered })}
+      />
+    </Suspense>
+  );
 }

@@ -7,6 +7,10 @@ const close: RootEvent = { kind: 'closed', toRoundBreak: false };
 const closeToBreak: RootEvent = { kind: 'closed', toRoundBreak: true };
 const won = (key: string): RootEvent => ({ kind: 'levelFinished', key });
 const switchTo = (key: string): RootEvent => ({ kind: 'switched', key });
+const handOff = (targetKey: string): RootEvent => ({
+  kind: 'handedOff',
+  handoff: { targetKey, group: 'b', sessionId: 's', handoff: 'jump', preheated: false },
+});
 const next: RootEvent = { kind: 'nextLevelChosen' };
 
 const after = (...events: RootEvent[]) => events.reduce(nextRootState, initialRootState('home'));
@@ -35,6 +39,11 @@ test.each<[string, RootEvent[], object]>([
     { view: 'break', breakHost: 'a', playingKey: null },
   ],
   ['and leads there', [open('a'), closeToBreak, { kind: 'breakLeft' }], { view: 'home' }],
+  [
+    'a game promoted there keeps the way back, and is remembered until it counts as played',
+    [open('a'), closeToBreak, handOff('b'), close],
+    { view: 'home', handoff: { targetKey: 'b' } },
+  ],
   [
     'a game opened over a break has no way back but the grid',
     [open('a'), closeToBreak, open('b')],

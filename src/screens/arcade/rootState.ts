@@ -1,6 +1,7 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
 
+import type { TargetHandoff } from './roundEnd/TargetPlayReport';
 import { viewAfterGameClose, type ArcadeView } from './rootViews';
 
 /** What the arcade shows and where each game returns to. Games are held by their keys. */
@@ -12,6 +13,10 @@ export type RootState = Readonly<{
   detailKey: string | null;
   /** The game whose round break is shown. */
   breakHost: string | null;
+  /** A video or a trial lies over the round break. */
+  breakCovered: boolean;
+  /** A game that was promoted there, until it counts as played. */
+  handoff: TargetHandoff | null;
   /** The game over which others are recommended. */
   recommendedFor: string | null;
   /** Each rise asks the game's page for its next level. */
@@ -24,6 +29,9 @@ export type RootEvent =
   | { kind: 'opened'; key: string }
   | { kind: 'closed'; toRoundBreak: boolean }
   | { kind: 'breakLeft' }
+  | { kind: 'breakCovered'; covered: boolean }
+  | { kind: 'handedOff'; handoff: TargetHandoff }
+  | { kind: 'handoffReported' }
   | { kind: 'levelFinished'; key: string }
   | { kind: 'nextLevelChosen' }
   | { kind: 'switched'; key: string };
@@ -34,6 +42,8 @@ export const initialRootState = (view: ArcadeView): RootState => ({
   returnView: null,
   detailKey: null,
   breakHost: null,
+  breakCovered: false,
+  handoff: null,
   recommendedFor: null,
   nextLevelSignal: 0,
 });
@@ -58,6 +68,12 @@ export function nextRootState(state: RootState, event: RootEvent): RootState {
         : left(state);
     case 'breakLeft':
       return left(state);
+    case 'breakCovered':
+      return { ...state, breakCovered: event.covered };
+    case 'handedOff':
+      return { ...played(state, event.handoff.targetKey), handoff: event.handoff };
+    case 'handoffReported':
+      return { ...state, handoff: null };
     case 'levelFinished':
       // The game may be gone by the time it has told.
       return isPlaying(state, event.key) ? { ...state, recommendedFor: event.key } : state;
@@ -74,6 +90,7 @@ const played = (state: RootState, key: string): RootState => ({
   view: 'game',
   playingKey: key,
   breakHost: null,
+  breakCovered: false,
   recommendedFor: state.recommendedFor === key ? key : null,
 });
 
@@ -82,6 +99,7 @@ const left = (state: RootState): RootState => ({
   view: viewAfterGameClose(state.returnView),
   playingKey: null,
   breakHost: null,
+  breakCovered: false,
   recommendedFor: null,
 });
 

@@ -156,6 +156,7 @@ export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
       <GameWebView
         key="rv-seamless"
         url={url}
+        silent={!active}
         injectBeforeLoad={injection}
         controlRef={page}
         onFirstFrame={(shown) => setInstance((now) => recordFirstFrame(now, shown))}

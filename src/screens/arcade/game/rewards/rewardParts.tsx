@@ -24,7 +24,7 @@ type GlowUnderlayProps = {
   children: ReactNode;
 };
 
-const GlowUnderlay = ({ color, bleed, style, children }: GlowUnderlayProps) => (
+export const GlowUnderlay = ({ color, bleed, style, children }: GlowUnderlayProps) => (
   <View style={[{ boxShadow: `0 0 ${bleed}px ${color}` }, style]}>{children}</View>
 );
 
@@ -95,6 +95,36 @@ export function RewardPill({ label, coins }: { label: string; coins?: number }) 
   );
 }
 
+type CtaButtonProps = {
+  label: string;
+  icon?: ReactNode;
+  onPress: () => void;
+  testID: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What the player would rather do. */
+export function CtaButton({ style, ...button }: CtaButtonProps) {
+  const styles = useArcadeStyles(makeStyles);
+  const { m } = useArcadeTheme();
+  return (
+    <GlowUnderlay color={rvColors.gold} bleed={m.space3} style={[style, styles.cta]}>
+      <LinearGradient
+        colors={rvColors.cta}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={styles.cta}
+      >
+        <Button
+          {...button}
+          skin={{ background: 'transparent', text: rvColors.text }}
+          style={styles.ctaButton}
+        />
+      </LinearGradient>
+    </GlowUnderlay>
+  );
+}
+
 type RewardEndCardProps = {
   coins: number;
   /** Above the reward and below it. */
@@ -138,23 +168,13 @@ export function RewardEndCard({ coins, children, cover, detail, back, play }: Re
           testID={back.testID}
           style={styles.choice}
         />
-        <GlowUnderlay color={rvColors.gold} bleed={m.space3} style={[styles.choice, styles.cta]}>
-          <LinearGradient
-            colors={rvColors.cta}
-            start={{ x: 0, y: 0 }}
-            end={{ x: 1, y: 0 }}
-            style={styles.cta}
-          >
-            <Button
-              label={play.label}
-              icon={<ArcadeIcon name="playSolid" size={m.iconSm} color={rvColors.text} />}
-              skin={{ background: 'transparent', text: rvColors.text }}
-              onPress={play.onPress}
-              testID={play.testID}
-              style={styles.ctaButton}
-            />
-          </LinearGradient>
-        </GlowUnderlay>
+        <CtaButton
+          label={play.label}
+          icon={<ArcadeIcon name="playSolid" size={m.iconSm} color={rvColors.text} />}
+          onPress={play.onPress}
+          testID={play.testID}
+          style={styles.choice}
+        />
       </View>
     </View>
   );

@@ -1,0 +1,162 @@
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { brandFeatures } from '@/data/build/brands';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { sameThemePool } from '@/data/games/gameThemes';
+import { useArcadeGames } from '@/data/games/reachableGames';
+import { at } from '@/data/locale/arcadeCatalog';
+import { useLocale } from '@/data/locale/locale';
+import type { RvArm } from '@/data/rewards/rvExperiment';
+import { useBackButton } from '@/platform/backButton';
+import { CtaButton } from '@/screens/arcade/game/rewards/rewardParts';
+import { Button } from '@/ui/controls/Button';
+import { Text } from '@/ui/controls/Text';
+import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { rvColors } from '@/ui/theme/rvColors';
+
+import { AlsoLike } from './AlsoLike';
+import { RoundBackdrop } from './art/RoundBackdrop';
+import { ForYou } from './ForYou';
+import { Leaderboard, type RoundBoard } from './Leaderboard';
+import { RewardCreatives } from './RewardCreatives';
+import { RoundResult } from './RoundResult';
+import { useRewardSlot, type PlayTargetInfo } from './useRewardSlot';
+
+export type RoundStats = {
+  roundNo?: number;
+  isRecord?: boolean;
+  score?: number;
+  /** How far the score lies above the last one, and among which part of today's. */
+  beatDelta?: number;
+  topPercent?: number;
+  board?: RoundBoard;
+};
+
+type ResultBreakScreenProps = {
+  /** The game whose round has ended. */
+  host: ArcadeGame;
+  stats?: RoundStats;
+  /** In place of the arm that this device has drawn. */
+  forceArm?: RvArm;
+  onReplay: () => void;
+  onExit: () => void;
+  onShare: (game: ArcadeGame) => void;
+  onPlayTarget: (game: ArcadeGame, info: PlayTargetInfo) => void;
+  /** Something lies over the whole screen, which drags belong to. */
+  onCovered: (covered: boolean) => void;
+};
+
+/** Stands between a game and the way back: play again, share, or go on to another game. */
+export function ResultBreakScreen(props: ResultBreakScreenProps) {
+  const { host, stats = {}, onReplay, onExit, onShare, onPlayTarget } = props;
+  useLocale();
+  const styles = useArcadeStyles(makeStyles);
+  const { m } = useArcadeTheme();
+  const insets = useSafeAreaInsets();
+  const games = useArcadeGames();
+  const pool = useMemo(
+    () => (brandFeatures.arcadeThemeRanking ? sameThemePool(games, host) : games),
+    [games, host],
+  );
+  const slot = useRewardSlot({ host, pool, forceArm: props.forceArm, onPlayTarget });
+
+  const { isCovered } = slot;
+  const tellCovered = useEffectEvent(props.onCovered);
+  useEffect(() => tellCovered(isCovered), [isCovered]);
+  useBackButton(() => {
+    onExit();
+    return true;
+  });
+
+  const { title } = host;
+  const { roundNo: round } = stats;
+  return (
+    <View testID="rv-break-screen" style={styles.screen}>
+      <RoundBackdrop />
+      <ScrollView
+        aria-hidden={isCovered}
+        contentContainerStyle={[
+          styles.content,
+          {
+            paddingTop: Math.max(insets.top, m.space6) + m.space2,
+            paddingBottom: insets.bottom + m.space6,
+          },
+        ]}
+      >
+        <View style={styles.head}>
+          <SpringPressable
+            testID="rv-break-close"
+            accessibilityLabel={at('arcade.nav.back')}
+            hitSlop={m.space2}
+            onPress={onExit}
+            style={styles.back}
+          >
+            <ArcadeIcon name="chevronLeft" size={m.iconLg} color={rvColors.text} />
+          </SpringPressable>
+          <Text type="labelStrong" tone="onMedia" numberOfLines={1} style={styles.title}>
+            {round === undefined
+              ? `${title} · ${at('arcade.rv.roundEnd')}`
+              : at('arcade.rv.roundOfGame', { title, round })}
+          </Text>
+          <View style={styles.back} />
+        </View>
+        <RoundResult stats={stats} />
+        <View style={styles.buttons}>
+          <Button
+            testID="rv-break-replay"
+            label={at(
+              brandFeatures.arcadeThemeRanking ? 'arcade.rv.nextLevel' : 'arcade.rv.replay',
+            )}
+            skin={{ background: rvColors.btnGhost, text: rvColors.text }}
+            onPress={onReplay}
+            style={styles.replay}
+          />
+          <CtaButton
+            testID="rv-break-share"
+            label={at('arcade.rv.share')}
+            onPress={() => onShare(host)}
+            style={styles.share}
+          />
+        </View>
+        <ForYou slot={slot} />
+        <AlsoLike
+          games={pool}
+          leftOut={[host.key, slot.target?.key]}
+          onPress={(game) =>
+            onPlayTarget(game, {
+              group: slot.arm,
+              sessionId: slot.sessionId,
+              handoff: 'jump',
+              preheated: false,
+            })
+          }
+        />
+        {stats.board && stats.score !== undefined && (
+          <Leaderboard board={stats.board} score={stats.score} onReplay={onReplay} />
+        )}
+      </ScrollView>
+      <RewardCreatives slot={slot} />
+    </View>
+  );
+}
+
+const makeStyles = ({ c, m }: ArcadeTheme) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: c.immersiveBg },
+    content: { flexGrow: 1, gap: m.space5, paddingHorizontal: m.gutter },
+    head: { flexDirection: 'row', alignItems: 'center', gap: m.space2 },
+    back: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: m.controlSm,
+      height: m.controlSm,
+    },
+    title: { flex: 1, textAlign: 'center' },
+    buttons: { flexDirection: 'row', gap: m.space3 },
+    replay: { flex: 1 },
+    share: { flex: 1.2 },
+  });
