@@ -10,7 +10,9 @@ export function taskTitleOf({ first_user_message, name, preview }: HistoryThread
   const texts = [first_user_message, name, preview];
   const title = texts.map((text) => text?.trim().replace(/\s+/g, ' ')).find(Boolean);
   if (!title) return at('arcade.tasks.untitled');
-  return title.length > MAX_TITLE_LENGTH ? `${title.slice(0, MAX_TITLE_LENGTH)}…` : title;
+  if (title.length <= MAX_TITLE_LENGTH) return title;
+  // Half an emoji at the cut would show as a broken sign.
+  return `${title.slice(0, MAX_TITLE_LENGTH).replace(/[\uD800-\uDBFF]$/, '')}…`;
 }
 
 const STATUS_KEYS = new Map<string | undefined, ArcadeTextKey>([

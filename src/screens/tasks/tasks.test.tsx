@@ -172,6 +172,7 @@ describe('the list', () => {
     [{ first_user_message: ' ', name: ' Named\nso ', count: 0 }, 'Named so', ''],
     [{ first_user_message: 'x'.repeat(64) }, 'x'.repeat(64), ''],
     [{ first_user_message: 'x'.repeat(65) }, `${'x'.repeat(64)}…`, ''],
+    [{ first_user_message: `${'x'.repeat(63)}🐍` }, `${'x'.repeat(63)}…`, ''],
     [{ terminal: { state: 'failed' }, status: 'working' }, 'Untitled task', 'Failed'],
     [{ terminal: { state: 'cancelled' }, status: 'waiting' }, 'Untitled task', 'Waiting on you'],
     [{ status: 'queued', active_at: ago(0.99), count: 3 }, 'Untitled task', '59m ago · 3 messages'],
