@@ -69,6 +69,7 @@ export function CloseButton({ label, onPress, testID }: CloseButtonProps) {
   );
 }
 
+/** A game beneath it is touched through it, and through the pill. */
 export function Chip({ label }: { label: string }) {
   const styles = useArcadeStyles(makeStyles);
   return (
@@ -214,8 +215,14 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       flexShrink: 1,
       gap: m.space2,
       paddingHorizontal: m.space3,
+      pointerEvents: 'none',
     },
-    chip: { flexShrink: 1, alignSelf: 'flex-start', paddingHorizontal: m.space3 },
+    chip: {
+      flexShrink: 1,
+      alignSelf: 'flex-start',
+      paddingHorizontal: m.space3,
+      pointerEvents: 'none',
+    },
     pillText: { flexShrink: 1, color: rvColors.green, fontVariant: ['tabular-nums'] },
     card: {
       position: 'absolute',
