@@ -27,7 +27,8 @@ export function ToggleRow({ label, hint, isOn, busy = false, onPress, testID }: 
       accessibilityRole="switch"
       accessibilityLabel={label}
       accessibilityHint={hint}
-      accessibilityState={{ checked: isOn, busy, disabled: busy }}
+      aria-checked={isOn}
+      aria-busy={busy}
       disabled={busy}
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed, busy && styles.busy]}
