@@ -35,9 +35,11 @@ export function parseRvTrialMessage({ fields }: PageMessage): RvTrialMessage | n
 export const RV_TRIAL_BEGIN_JS = 'if(window.__rvTrialBegin)window.__rvTrialBegin();true;';
 export const RV_TRIAL_CONTINUE_JS = 'if(window.__rvTrialContinue)window.__rvTrialContinue();true;';
 
+/** The badge stands in the line of the app's own controls, which grow with the screen. */
 const STYLE = `#__rv_trial_root{position:fixed;inset:0;z-index:2147483000;pointer-events:none;
 font:700 15px system-ui,sans-serif;color:${rvColors.text}}
-#__rv_badge{position:absolute;top:6px;right:12px;min-width:44px;padding:9px 12px;box-sizing:border-box;
+#__rv_badge{position:absolute;top:clamp(21.8px,6.22vw,29.4px);transform:translateY(-50%);
+right:12px;min-width:44px;padding:9px 12px;box-sizing:border-box;
 border-radius:99px;text-align:center;background:${rvColors.panel};font-variant-numeric:tabular-nums}
 #__rv_cta{position:absolute;left:0;right:0;bottom:0;display:none;flex-direction:column;gap:10px;
 padding:16px;background:${rvColors.endScrim};pointer-events:auto}
