@@ -73,6 +73,7 @@ test('every failure says why', async () => {
   for (const [answer, facts] of [
     ['no network', { reason: 'transport' }],
     [{ body: { threads: {} } }, { reason: 'malformed' }],
+    [{ body: '<html>' }, { name: 'SyntaxError' }],
     [{ status: 500 }, { status: 500, code: undefined }],
     [
       { status: 502, body: unavailable },

@@ -7,6 +7,7 @@ import {
   isAuthDependency503,
   parseRetryAfterMs,
 } from './authDependency';
+import { fieldsOf } from './frameFields';
 import { fetchOrTransportFail, HISTORY_PATH, type HistoryAnswer } from './historyRequest';
 import { RequestFailure } from './requestFailure';
 import { readThreadWire, wireVisibleInStartedByYou, type HistoryThreadWire } from './threadWire';
@@ -87,7 +88,8 @@ async function readList(
     timeoutMs,
   });
   if (!answer.ok) throw listHttpFailure(answer, label);
-  const { threads } = answer.body;
+  // An answer that is no JSON fails as such.
+  const { threads } = fieldsOf(JSON.parse(answer.text));
   if (!Array.isArray(threads)) {
     throw new RequestFailure(`${label} malformed`, { reason: 'malformed' });
   }

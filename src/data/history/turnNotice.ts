@@ -29,12 +29,12 @@ export function turnFailureOf(params: Record<string, unknown>): TurnNotice | und
   const reason = asText(params.reason) || (turn.status === 'failed' ? failure : '');
   if (!reason || TURN_NON_FAILURE_ABORT_REASONS.includes(reason)) return undefined;
 
-  const { resetsAt } = fieldsOf(usage);
+  const resetsAt = Number(fieldsOf(usage).resetsAt ?? NaN);
   return {
     turnId,
     reason,
     message: asText(message),
-    ...(typeof resetsAt === 'number' && { resetsAt }),
+    ...(Number.isFinite(resetsAt) && { resetsAt }),
     ...(isRecord(error) && { errorDetail: JSON.stringify(error) }),
   };
 }

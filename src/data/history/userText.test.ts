@@ -33,6 +33,7 @@ test.each([
   ['<codex_internal_context source="Goal">x</codex_internal_context>', false],
   ['<codex_internal_context source="">x</codex_internal_context>', false],
   ['<hook_prompt a="1" hook_run_id ="2">x</hook_prompt>', true],
+  ['<HOOK_PROMPT hook_run_id="2">x</HOOK_PROMPT>', true],
   ['<hook_prompt a="1">hook_run_id=</hook_prompt>', false],
   [
     'Warning: apply_patch was requested via sh. Use the apply_patch tool instead of exec_command.',

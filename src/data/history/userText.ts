@@ -66,7 +66,7 @@ export const isInternalModelContextText = (text: string): boolean =>
 
 export const isHookPromptText = (text: string): boolean =>
   matchesMarkedText(text, '<hook_prompt ', '</hook_prompt>') &&
-  /^<hook_prompt ([^>]*\s)?hook_run_id\s*=/i.test(text);
+  /^\S+ ([^>]*\s)?hook_run_id\s*=/.test(text);
 
 export const isApplyPatchWarningText = (text: string): boolean =>
   isBetween(

@@ -81,11 +81,11 @@ function Conversation({ title, shown, onOlder, onRefresh }: ConversationProps) {
       contentContainerStyle={[styles.list, { paddingBottom: bottom + styles.list.paddingTop }]}
       ListHeaderComponent={
         <View style={styles.header}>
-          <Text testID="arcade-task-title" type="titleMd" heading>
-            {title || at('arcade.tasks.untitled')}
-          </Text>
           <Text type="label" tone="secondary">
             {at('arcade.task.readOnly')}
+          </Text>
+          <Text testID="arcade-task-title" type="titleMd" heading>
+            {title || at('arcade.tasks.untitled')}
           </Text>
           {base_seq > 0 && (
             <Button
