@@ -35,6 +35,13 @@ test('a refusal is remembered', async () => {
   expect(told()).toEqual([]);
 });
 
+test('a system that fails to ask is a failure, not a refusal', async () => {
+  const { push, phone, stored } = launch();
+  phone.service.requestPermission.mockRejectedValueOnce(new Error('no activity'));
+  await expect(push.enablePush()).resolves.toBe('error');
+  expect(stored.has('nupa.push.deniedAt')).toBe(false);
+});
+
 test('without a push service nobody is asked', async () => {
   const app = fakePushLaunch({ token: 'mine' });
   app.push.installPushWiring({ provider: null });

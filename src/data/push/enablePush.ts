@@ -1,3 +1,4 @@
+import { isRecord } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { track } from '@/data/telemetry/telemetry';
 
@@ -36,26 +37,26 @@ export const postPreferences = (preferences: Record<string, boolean>): void =>
   void reporter?.preferences(preferences).catch(() => {});
 
 export function pushErrorCode(failure: unknown): string {
-  const code = failure instanceof Error && 'code' in failure ? failure.code : undefined;
+  const code = isRecord(failure) ? failure.code : undefined;
   return (typeof code === 'string' && code.trim()) || 'unknown';
 }
 
-/** Switches notifications on: asks the user, then puts this device on the gateway's list. */
+/** Switches notifications on: asks the user, then puts this device on the gateway's list. Never rejects. */
 export async function enablePush(
   onStage: (stage: 'requesting' | 'registering') => void = () => {},
 ): Promise<EnableOutcome> {
   const channel = currentPushChannel();
   if (!channel) return 'unavailable';
-  onStage('requesting');
-  const decision = await requestPushPermission();
-  if (decision === 'unavailable') return decision;
-  track('notif_permission', { decision, prompt_source: 'enable_push' });
-  if (decision === 'denied') {
-    markDenied();
-    return decision;
-  }
-  onStage('registering');
   try {
+    onStage('requesting');
+    const decision = await requestPushPermission();
+    if (decision === 'unavailable') return decision;
+    track('notif_permission', { decision, prompt_source: 'enable_push' });
+    if (decision === 'denied') {
+      markDenied();
+      return decision;
+    }
+    onStage('registering');
     const token = await acquirePushToken();
     await reporter?.register({ channel, token });
   } catch (error) {

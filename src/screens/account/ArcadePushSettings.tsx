@@ -1,4 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
+import { View } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
@@ -38,14 +39,16 @@ export function ArcadePushSettings({ idPrefix = 'arcade-account-push' }: ArcadeP
     <>
       {currentPushChannel() && (
         <Card testID={`${idPrefix}-card`}>
-          <ToggleRow
-            testID={`${idPrefix}-toggle`}
-            label={at('arcade.push.title')}
-            hint={at('arcade.push.body')}
-            isOn={enabled}
-            busy={isBusy}
-            onPress={() => void onTogglePush()}
-          />
+          <View testID={`${idPrefix}-row`}>
+            <ToggleRow
+              testID={`${idPrefix}-toggle`}
+              label={at('arcade.push.title')}
+              hint={at('arcade.push.body')}
+              isOn={enabled}
+              busy={isBusy}
+              onPress={() => void onTogglePush()}
+            />
+          </View>
           {hasFailed && (
             <Text testID={`${idPrefix}-error`} tone="negative" accessibilityLiveRegion="polite">
               {at('arcade.push.errorBody')}
@@ -60,6 +63,6 @@ export function ArcadePushSettings({ idPrefix = 'arcade-account-push' }: ArcadeP
 
 /** Who refused once is not asked again, but may have allowed it in the system's settings since. */
 async function switchOn(wasDenied: boolean) {
-  const isStillDenied = wasDenied && (await checkPushPermission()) !== 'granted';
+  const isStillDenied = wasDenied && (await checkPushPermission().catch(() => null)) !== 'granted';
   return isStillDenied ? 'denied' : enablePush();
 }
