@@ -33,6 +33,20 @@ test('an accepted deletion is noted and signs out', async () => {
   expect(app.session.readSessionToken()).toBe('');
 });
 
+test('an accepted deletion is told also when the stored token can not be removed', async () => {
+  const app = launch();
+  jest
+    .requireActual<typeof import('@/data/session/tokenStorage')>('@/data/session/tokenStorage')
+    .setSessionPersistence({
+      read: () => Promise.resolve('mine'),
+      write: () => Promise.resolve(),
+      clear: () => Promise.reject(new Error('locked')),
+    });
+  app.gateway.answer(DELETE, {});
+  await expect(app.deleteAccount()).resolves.toBe('accepted');
+  expect(app.session.readSessionToken()).toBe('');
+});
+
 test.each<FakeAnswer>([{ status: 500 }, { status: 404 }, 'no network', 'no answer'])(
   'the answer %j changes nothing',
   async (answer) => {

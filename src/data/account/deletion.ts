@@ -52,7 +52,8 @@ export async function deleteAccount(): Promise<'accepted' | 'noted' | 'failed'> 
   if (token && !isAccepted && !(await hasEndedUnheard(token))) return 'failed';
   markDeletionPending();
   // Whoever has signed in meanwhile stays.
-  if (readSessionToken() === token) await clearSessionToken();
+  // A stored token that can't be removed is worth nothing any more, and must not hold up the answer.
+  if (readSessionToken() === token) await clearSessionToken().catch(() => undefined);
   return isAccepted ? 'accepted' : 'noted';
 }
 

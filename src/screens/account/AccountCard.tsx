@@ -54,17 +54,17 @@ function SignedIn({ token }: { token: string }) {
           value={at(METHOD_KEYS[provider])}
         />
       )}
-      <CardRow
-        testID="arcade-me-delete-account"
-        label={at('arcade.me.deleteAccount')}
-        onPress={() => openRoute('ArcadeDeleteAccount')}
-      />
       <Button
         testID="arcade-me-signout"
         kind="secondary"
         label={at(isLeaving ? 'arcade.me.signOutBusy' : 'arcade.me.signOut')}
         busy={isLeaving}
         onPress={signOut}
+      />
+      <CardRow
+        testID="arcade-me-delete-account"
+        label={at('arcade.me.deleteAccount')}
+        onPress={() => openRoute('ArcadeDeleteAccount')}
       />
     </>
   );

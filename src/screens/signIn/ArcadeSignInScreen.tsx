@@ -31,9 +31,7 @@ export function ArcadeSignInScreen() {
 
   return (
     <ArcadeShellPage title={at('arcade.signin.title')}>
-      {!asksForCode && (
-        <InfoCard title={at('arcade.signin.leadTitle')} body={at('arcade.signin.leadBody')} />
-      )}
+      <InfoCard title={at('arcade.signin.leadTitle')} body={at('arcade.signin.leadBody')} />
       <Card testID="arcade-signin-form">
         <View style={{ gap: m.space3 }}>
           {asksForCode ? (

@@ -17,7 +17,12 @@ import { Text } from './Text';
 
 export type ButtonKind = 'primary' | 'secondary' | 'quiet' | 'danger';
 /** Colours of somebody else's: a sign-in provider's, or the gems shop's. */
-export type ButtonSkin = { background: ColorValue; text: ColorValue; border?: ColorValue };
+export type ButtonSkin = {
+  background: ColorValue;
+  text: ColorValue;
+  border?: ColorValue;
+  captionOpacity?: number;
+};
 
 type ButtonProps = {
   label: string;
@@ -96,7 +101,7 @@ export function Button({
           {label}
         </Text>
         {caption !== undefined && (
-          <Text type="caption" style={[styles.caption, { color }]}>
+          <Text type="caption" style={{ color, opacity: skin?.captionOpacity }}>
             {caption}
           </Text>
         )}
@@ -137,5 +142,4 @@ const makeStyles = ({ c, m, type }: ArcadeTheme) =>
     narrow: { paddingHorizontal: m.space2 },
     off: { opacity: 0.6 },
     label: { flexShrink: 1, lineHeight: type.bodyStrong.lineHeight, textAlign: 'center' },
-    caption: { opacity: 0.75 },
   });

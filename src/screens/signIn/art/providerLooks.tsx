@@ -63,8 +63,11 @@ const WechatMark = () => (
 export const PROVIDER_LOOKS: Record<LoginProvider, { skin: ButtonSkin; Mark: () => ReactNode }> = {
   apple: { skin: { background: '#FFFFFF', text: '#000000', border: '#000000' }, Mark: AppleMark },
   google: {
-    skin: { background: '#131314', text: '#E3E3E3', border: '#8E918F' },
+    skin: { background: '#131314', text: '#E3E3E3', border: '#8E918F', captionOpacity: 0.7 },
     Mark: GoogleMark,
   },
-  wechat: { skin: { background: '#07C160', text: '#FFFFFF' }, Mark: WechatMark },
+  wechat: {
+    skin: { background: '#07C160', text: '#FFFFFF', captionOpacity: 0.8 },
+    Mark: WechatMark,
+  },
 };
