@@ -22,7 +22,11 @@ export type ButtonSkin = {
   text: ColorValue;
   border?: ColorValue;
   captionOpacity?: number;
+  /** How much of it is seen while it takes no press. */
+  offOpacity?: number;
 };
+
+const OFF_OPACITY = 0.6;
 
 type ButtonProps = {
   label: string;
@@ -89,7 +93,7 @@ export function Button({
           styles[kind],
           skin && skinBox(skin),
           fit && styles.narrow,
-          isOff && styles.off,
+          isOff && { opacity: skin?.offOpacity ?? OFF_OPACITY },
         ]}
       >
         {busy ? <ActivityIndicator size="small" color={color} /> : icon}
@@ -140,6 +144,5 @@ const makeStyles = ({ c, m, type }: ArcadeTheme) =>
     quiet: {},
     danger: { backgroundColor: c.negative },
     narrow: { paddingHorizontal: m.space2 },
-    off: { opacity: 0.6 },
     label: { flexShrink: 1, lineHeight: type.bodyStrong.lineHeight, textAlign: 'center' },
   });

@@ -26,6 +26,7 @@ const PRICE_SKIN = {
   background: gemsColors.teal,
   text: gemsColors.gold,
   border: gemsColors.goldRim,
+  offOpacity: 0.45,
 };
 
 /** One amount of gems and its price. */
