@@ -53,6 +53,7 @@ function openGame(changes: Partial<AdsBridgeContext> = {}) {
   const policy = new AdsPolicy(store, 'treatment', () => 1_000_000_000, 'live-a');
   const context: AdsBridgeContext = {
     hidden: false,
+    takeRequest: () => true,
     gameKey: 'live-a',
     os: 'android',
     policy,
@@ -103,6 +104,15 @@ test.each<[string, Partial<AdsBridgeContext>]>([
 ])('a reward that cannot be had is answered with %s', async (reason, changes) => {
   const { ask } = openGame(changes);
   expect(await ask(REWARDED)).toMatchObject({ earned: false, amount: 0, reason });
+});
+
+test('a page that asks too often still gets its answers, but no ad and no report', async () => {
+  const { ask, showRewarded, track } = openGame({ takeRequest: () => false });
+  const reason = 'unavailable';
+  expect(await ask(REWARDED)).toMatchObject({ earned: false, amount: 0, reason });
+  expect(await ask(INTERSTITIAL)).toEqual({ reqId: 'mine_1', shown: false, reason });
+  expect(showRewarded).not.toHaveBeenCalled();
+  expect(track).not.toHaveBeenCalled();
 });
 
 test('an interstitial that the brand does not show is answered and counted once', async () => {

@@ -26,6 +26,8 @@ export type AdsResult =
 export type AdsBridgeContext = {
   /** Whether the build gives no rewards for ads at all. */
   hidden: boolean;
+  /** Whether the page has asked no more than a player can. */
+  takeRequest(): boolean;
   gameKey: string;
   os: 'android' | 'ios' | 'web';
   policy: AdsPolicy;
@@ -50,10 +52,22 @@ export const adsResultJs = (result: AdsResult): string =>
 export function handleAdsMessage(message: PageMessage, context: AdsBridgeContext): void {
   const request = parseAdsRequest(message);
   if (!request) return;
+  if (!context.takeRequest()) {
+    answer(context, refusalOf(request));
+    return;
+  }
   const { gameKey, policy } = context;
   const coords = { session: `${gameKey}:${request.reqId}`, abGroup: policy.group };
   if (request.op === 'requestRewarded') void answerRewarded(request, coords, context);
   else void answerInterstitial(request.reqId, coords, context);
+}
+
+function refusalOf(request: AdsRequest): AdsResult {
+  const { reqId } = request;
+  const reason = 'unavailable';
+  return request.op === 'requestRewarded'
+    ? { reqId, placement: request.placement, earned: false, amount: 0, reason }
+    : { reqId, shown: false, reason };
 }
 
 function answer(context: AdsBridgeContext, result: AdsResult): void {

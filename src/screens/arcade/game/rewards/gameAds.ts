@@ -12,11 +12,18 @@ import {
 } from '@/data/ads/interstitials';
 import { showRewarded } from '@/data/ads/rewardedAds';
 import { brandFeatures } from '@/data/build/brands';
+import { clock } from '@/data/clock';
 import { pushDeviceId } from '@/data/push/pushDeviceId';
 import { kvGet, kvSet } from '@/data/storage/kv';
 import { track } from '@/data/telemetry/telemetry';
 
+import { RateBucket } from '@/screens/arcade/game/device/rateBucket';
+
 import type { AdsBridgeContext } from './adsBridge';
+
+/** More than a player can ask for. A page that asks on every frame would hold up the app. */
+const REQUEST_BURST = 20;
+const REQUESTS_PER_SEC = 5;
 
 const EXIT_AD_DELAY_MS = (EXIT_MIN_PLAY_SECS / 2) * 1000;
 
@@ -30,6 +37,7 @@ export function makeGameAds(gameKey: string) {
     undefined,
     gameKey,
   );
+  const requests = new RateBucket(REQUEST_BURST, REQUESTS_PER_SEC, clock.now());
   let isOpen = true;
   let exitAd: InterstitialHandle | null = null;
 
@@ -38,6 +46,7 @@ export function makeGameAds(gameKey: string) {
 
   const context: Omit<AdsBridgeContext, 'inject'> = {
     hidden: AD_EARN_GEMS_HIDDEN,
+    takeRequest: () => requests.take(clock.now()),
     gameKey,
     os: 'android',
     policy,
