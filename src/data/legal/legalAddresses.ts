@@ -1,5 +1,6 @@
 import type { BrandOverridePack } from '@/brands/BrandOverridePack';
 import { BUILD_VALUES } from '@/data/build/buildRecord';
+import { resolveGatewayOrigin } from '@/data/build/env';
 
 /** Where the terms and the privacy policy are found on the web, and whose law they follow. */
 export type LegalDocKind = 'terms' | 'privacy';
@@ -11,6 +12,9 @@ export function arcadeLegalRegionOf(base: string): LegalRegion {
   const host = /^https?:\/\/([^/:?#]*)/i.exec(base)?.[1]?.toLowerCase() ?? '';
   return `.${host}`.endsWith(`.${BUILD_VALUES.chineseWebDomain}`) ? 'cn' : 'us';
 }
+
+/** @uncalled */
+export const arcadeLegalRegion = (): LegalRegion => arcadeLegalRegionOf(resolveGatewayOrigin());
 
 const originOf = (base: string): string | undefined =>
   /^https?:\/\/[^/?#]+/i.exec(base.trim())?.[0];

@@ -110,6 +110,12 @@ export function setPushLocalState(fields: Partial<PushLocalState>): void {
   withStore(persist);
 }
 
+/** Forgets for this run; what is stored stays. */
+export function resetPushLocalState(): void {
+  state = DEFAULTS;
+  changed.emit();
+}
+
 export const markEnabled = (): void => setPushLocalState({ enabled: true, deniedAt: null });
 export const markDisabled = (): void => setPushLocalState({ enabled: false });
 export const markDenied = (at = clock.now()): void => setPushLocalState({ deniedAt: at });
