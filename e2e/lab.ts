@@ -9,16 +9,24 @@ export async function openLab(page: Page) {
   return labOn(page);
 }
 
+/** Until a sheet has left, the next tap is its own. */
+export const sheetsToLeave = (page: Page): Promise<void> =>
+  expect(page.locator('[aria-modal="true"]')).toHaveCount(0);
+
 export async function labOn(page: Page) {
   const lab = gamePage(page, 'bridge-lab');
   await expect(lab.getByText('10 of 10 interfaces present')).toBeVisible();
+  const tap = async (id: string) => {
+    await sheetsToLeave(page);
+    await lab.locator(`#lab-${id}`).click();
+  };
   return {
-    press: (button: string) => lab.locator(`#lab-${button}`).click(),
+    press: tap,
     /** What the page heard under a name, oldest first. */
     heard: (name: string, kind = 'callback') =>
       lab.locator(`#log li[data-kind="${kind}"][data-name="${name}"]`),
     state: (name: string) => lab.locator(`#lab-value-${name}`),
-    clear: () => lab.locator('#lab-log-clear').click(),
+    clear: () => tap('log-clear'),
     layer: (id: string) => lab.locator('#lab-ab-layer').fill(id),
   };
 }

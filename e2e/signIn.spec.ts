@@ -10,6 +10,7 @@ import {
   pressBack,
   readStored,
 } from './app.ts';
+import { sheetsToLeave } from './lab.ts';
 import { expect, test, valueOf, type World } from './world.ts';
 
 const SEND = '/dovex/auth/sms/send';
@@ -84,7 +85,10 @@ async function playAsGuest(page: Page, world: World) {
   await expect(wallet).toContainText('"gems":70,"inv":{"continue":1}');
   await lab.locator('body').evaluate(() => Object.assign(window, { isHalfPlayed: true }));
   return {
-    signIn: () => lab.locator('#lab-host-login').click(),
+    async signIn() {
+      await sheetsToLeave(page);
+      await lab.locator('#lab-host-login').click();
+    },
     async expectAllThere() {
       await expect(wallet).toContainText('"gems":270,"inv":{"continue":1}');
       expect(await lab.locator('body').evaluate(() => 'isHalfPlayed' in window)).toBe(true);
