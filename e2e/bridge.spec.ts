@@ -144,9 +144,15 @@ test('a player keeps the arm of an experiment', async ({ page, world }) => {
   for (let start = 1; start <= 2; start++) {
     await openArcade(page, '/arcade?play=live-bridge-lab');
     lab = await labOn(page);
-    await lab.layer('level_pace');
-    await lab.press('ab-variant');
-    arms.push((await lab.heard('ab-variant', 'value').innerText()).split(' ').at(-1) ?? '');
+    // A page that has just come may load once more, and forgets what was typed.
+    await expect(async () => {
+      await lab.layer('level_pace');
+      await lab.press('ab-variant');
+      const asked = lab.heard('ab-variant', 'call').last();
+      await expect(asked).toContainText('level_pace', { timeout: 1000 });
+    }).toPass();
+    const answer = await lab.heard('ab-variant', 'value').last().innerText();
+    arms.push(answer.split(' ').at(-1) ?? '');
   }
   expect(arms[0]).toMatch(/^"(steady|swift)"$/);
   expect(arms[1]).toBe(arms[0]);
