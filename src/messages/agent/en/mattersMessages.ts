@@ -193,7 +193,7 @@ export const mattersMessages: Texts = {
   'matters.m.detail.back': 'Back',
   'matters.m.detail.deliveredFiled': 'delivered “{label}”, filed',
   'matters.m.detail.deliveredAwait': 'delivered “{label}”, awaiting your review',
-  'matters.m.detail.toList': 'To list',
+  'matters.m.detail.toList': 'View list',
   'matters.m.land.deliver': 'delivered it — this is the version below, awaiting your review.',
   'matters.m.land.accepted':
     "Review done. It's back with {name} to keep moving — you'll be pinged on news.",

@@ -49,11 +49,11 @@ export const miscRest: Texts = {
     'If this happens often, consider turning saver mode off (last 24 hours: {n})',
   'misc.dovexMobile.saver.fallbackBar':
     'Saver mode on · requests at full price in the last 24 hours: {n}',
-  'misc.dovexMobile.saver.failedTitle': "Saver mode didn't make it this time",
+  'misc.dovexMobile.saver.failedTitle': "Saver mode couldn't finish this request",
   'misc.dovexMobile.saver.failedBody':
     "This request didn't finish in saver mode, even after retries. It stopped here, as you chose in settings, and you weren't charged for it.",
   'misc.dovexMobile.saver.failedRetryHint':
-    'Send the request again, or turn on “Use normal mode if saver mode fails” to get later results at full price automatically.',
+    'Send the request again, or turn on “Use normal mode if saver mode fails” so that failed requests run at full price automatically.',
   'misc.dovexMobile.saver.failedOpenSettings': 'Open saver settings',
   'misc.dovexMobile.saver.detail': 'Details',
   'misc.dovexMobile.saver.sessionBar':
@@ -64,7 +64,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.summaryTitle': 'Savings',
   'misc.dovexMobile.saver.summarySub': 'Saver mode billing',
   'misc.dovexMobile.saver.summary24h': 'Last 24 hours',
-  'misc.dovexMobile.saver.summaryUpdatedAt': 'Last {hours}h · updated {time}',
+  'misc.dovexMobile.saver.summaryUpdatedAt': 'Last {hours} h · updated {time}',
   'misc.dovexMobile.saver.summaryLoading': 'Loading your savings…',
   'misc.dovexMobile.saver.summaryError': "Couldn't load your savings",
   'misc.dovexMobile.saver.summaryRetry': 'Retry',
@@ -126,8 +126,8 @@ export const miscRest: Texts = {
     "You're still signed in on this device. Check your connection and try again.",
   'misc.dovexMobile.profile.title': 'Me',
   'misc.dovexMobile.profile.upgradePro': 'Upgrade to Dovex Pro',
-  'misc.dovexMobile.promo.remainDh': '{d}d {h}h',
-  'misc.dovexMobile.promo.remainH': '{h}h',
+  'misc.dovexMobile.promo.remainDh': '{d} d {h} h',
+  'misc.dovexMobile.promo.remainH': '{h} h',
   'misc.dovexMobile.promo.bannerGeneric': '⚡ {model}: {pct}% off for a limited time',
   'misc.dovexMobile.promo.endsIn': 'Ends in {remain}',
   'misc.dovexMobile.promo.luna_half':
@@ -155,15 +155,15 @@ export const miscRest: Texts = {
     'Starts in seconds · no setup · runs in the cloud',
   'misc.dovexMobile.targetPicker.installCta': 'Install desktop app',
   'misc.dovexMobile.targetPicker.justActive': 'Active just now',
-  'misc.dovexMobile.targetPicker.lastSeenD': 'Online {d}d ago',
+  'misc.dovexMobile.targetPicker.lastSeenD': 'Online {d} d ago',
   'misc.dovexMobile.targetPicker.lastSeenDate': 'Online on {date}',
   'misc.dovexMobile.targetPicker.machineOnline':
     'Computer is on · this account is signed out there',
   'misc.dovexMobile.targetPicker.machineOnlineRecover':
     'Sign in with this account on that computer to continue',
-  'misc.dovexMobile.targetPicker.lastSeenH': 'Online {h}h ago',
+  'misc.dovexMobile.targetPicker.lastSeenH': 'Online {h} h ago',
   'misc.dovexMobile.targetPicker.lastSeenJust': 'Online just now',
-  'misc.dovexMobile.targetPicker.lastSeenM': 'Online {m}m ago',
+  'misc.dovexMobile.targetPicker.lastSeenM': 'Online {m} min ago',
   'misc.dovexMobile.targetPicker.lastUsed': 'Last used',
   'misc.dovexMobile.targetPicker.myDevices': 'My devices',
   'misc.dovexMobile.targetPicker.offline': 'Offline',
@@ -214,7 +214,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.voice.back': 'Back',
   'misc.dovexMobile.voice.cancelRec': 'Cancel',
   'misc.dovexMobile.voice.chatLabel': 'Task conversation',
-  'misc.dovexMobile.voice.countdown': '{sec}s left',
+  'misc.dovexMobile.voice.countdown': '{sec} s left',
   'misc.dovexMobile.voice.delete': 'Delete',
   'misc.dovexMobile.voice.empty': 'No conversation to show yet',
   'misc.dovexMobile.voice.finish': 'Done',
@@ -374,7 +374,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.auth.smsSuccessTitle': 'Code verified',
   'misc.dovexMobile.auth.successCardTitle': 'Opening your workspace',
   'misc.dovexMobile.auth.successNote':
-    'Google verified the sign-in, and the app received the result directly.',
+    'Google verified the sign-in, and the app received the result directly',
   'misc.dovexMobile.auth.successSub':
     'Returning to your Dovex workspace. Teams, conversations and permissions will sync with this account.',
   'misc.dovexMobile.auth.successTitle': 'Google sign-in complete',
