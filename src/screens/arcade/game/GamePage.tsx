@@ -130,7 +130,7 @@ export function GamePage(props: GamePageProps) {
       ...play,
       answer,
       onDocument: noteDocument,
-      onPlayable: () => change({ ready: true }),
+      onPlayable: () => setPlay((now) => (now.ready ? now : { ...now, ready: true })),
       onEdges: (edges) => change({ edges }),
       askReward: (call) => rewards.request(call, game, games, answer),
       openStore: () => {

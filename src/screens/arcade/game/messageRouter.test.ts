@@ -26,6 +26,7 @@ function route(text: string): string[] {
     bridge,
     ads: makeGameAds('live-a'),
     spends: { ...makeSpendDesk('live-a'), receive: hear('purchase') },
+    takeReport: () => true,
     answer: hear('answer'),
     onDocument: hear('document'),
     onPlayable: hear('playable'),

@@ -17,7 +17,7 @@ import {
 } from './rewards/rewardBridge';
 
 /** What the handlers of a page's messages may use. */
-type MessageHost = Pick<PlayState, 'gameKey' | 'bridge' | 'ads' | 'spends'> & {
+type MessageHost = Pick<PlayState, 'gameKey' | 'bridge' | 'ads' | 'spends' | 'takeReport'> & {
   /** Runs a script in the page that posted the message. */
   answer: (script: string) => void;
   /** Some document of the page has loaded. */

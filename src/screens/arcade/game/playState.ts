@@ -1,6 +1,8 @@
+import { clock } from '@/data/clock';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 
 import type { EdgeOccupancy } from './controls/edgeProbe';
+import { RateBucket } from './device/rateBucket';
 import { gameHostInjection } from './hostInjection';
 import { dropWork, idleKeepAlive, openWork, type KeepAliveWork } from './page/keepAlive';
 import { gameHostUrl } from './page/pageAddress';
@@ -8,12 +10,18 @@ import { makeSpendDesk, type SpendDesk } from './purchases/spendDesk';
 import { GameBridgeSession } from './reports/gamePixels';
 import { makeGameAds, type GameAds } from './rewards/gameAds';
 
+/** More than a game has to tell when a level ends. Without an end, its reports would push out all others. */
+const REPORT_BURST = 50;
+const REPORTS_PER_SEC = 5;
+
 /** One stay in one game, restarts included. */
 export type PlayState = Readonly<{
   gameKey: string;
   bridge: GameBridgeSession;
   ads: GameAds;
   spends: SpendDesk;
+  /** Whether the page may have another report recorded. */
+  takeReport: () => boolean;
   /** Stays as it was built, or the page that waits for it would not be recognised. */
   injection: string;
   /** What the stage shows. */
@@ -38,11 +46,17 @@ function openPage(work: KeepAliveWork, game: ArcadeGame) {
   };
 }
 
+function makeReportLimit(): () => boolean {
+  const bucket = new RateBucket(REPORT_BURST, REPORTS_PER_SEC, clock.now());
+  return () => bucket.take(clock.now());
+}
+
 export const openPlay = (game: ArcadeGame, work = idleKeepAlive): PlayState => ({
   gameKey: game.key,
   bridge: new GameBridgeSession(game.key),
   ads: makeGameAds(game.key),
   spends: makeSpendDesk(game.key),
+  takeReport: makeReportLimit(),
   injection: gameHostInjection(game.key),
   restarts: 0,
   ...openPage(work, game),

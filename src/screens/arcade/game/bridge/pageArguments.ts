@@ -38,5 +38,5 @@ function track(evt,values){
     var value=values[name],type=typeof value;
     if(type==='string'||type==='number'||type==='boolean')flat[name]=value;
   }}catch(e){}
-  post({tag:'${tag}',op:'track',evt:textOf(evt),${field}:flat});
+  tell({tag:'${tag}',op:'track',evt:textOf(evt),${field}:flat});
 }`;

@@ -3,10 +3,15 @@
 /** A value as a script literal: the only way by which values enter a script. */
 export const scriptValue = (value: unknown): string => JSON.stringify(value) ?? 'null';
 
+/** Several calls on every frame pass; a loop without end does not reach the app. */
+const TELL_BURST = 200;
+const TELLS_PER_MS = 0.3;
+
 /**
  * Functions for the body of an installed interface:
- * `post(message)` sends an object to the app, `fire(name, detail)` dispatches a document event, and
- * `callEach(callbacks, value)` calls the page's callbacks in order. None of them ever throws.
+ * `post(message)` sends an object to the app, `tell(message)` does so unless there are too many (for calls that
+ * wait for no answer), `fire(name, detail)` dispatches a document event, and `callEach(callbacks, value)` calls
+ * the page's callbacks in order. None of them ever throws.
  */
 const pageHelpersJs = (consolePrefix: string): string => `
 function post(message){try{
@@ -14,6 +19,15 @@ function post(message){try{
   if(channel&&typeof channel.postMessage==='function')channel.postMessage(text);
   else console.log(${scriptValue(consolePrefix)}+text);
 }catch(e){}}
+var told=0,toldAt=0;
+function tell(message){
+  var now=Date.now();
+  told=Math.max(0,told-Math.max(0,now-toldAt)*${TELLS_PER_MS});
+  toldAt=now;
+  if(told>=${TELL_BURST})return;
+  told+=1;
+  post(message);
+}
 ${FIRE_EVENT_JS}
 function callEach(callbacks,value){callbacks.slice().forEach(function(callback){
   try{callback(value);}catch(e){}

@@ -157,7 +157,7 @@ function sell(op){return function(sku,options){
 window.__IAP__={
   offer:sell('offer'),
   purchase:sell('purchase'),
-  wallet:function(){post({tag:'${SPEND_TAG}',op:'wallet',sku:''});},
+  wallet:function(){tell({tag:'${SPEND_TAG}',op:'wallet',sku:''});},
   openStore:function(){post({tag:'${SPEND_TAG}',op:'openstore',sku:''});},
   onDeliver:function(callback){if(typeof callback==='function')onDeliver.push(callback);},
   onWallet:function(callback){

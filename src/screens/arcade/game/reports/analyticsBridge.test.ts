@@ -40,16 +40,44 @@ test.each<[string, object, object | null]>([
   expect(parseAnalyticsCall(call(fields))).toEqual(props && { op: 'track', evt: 'custom', props });
 });
 
+const openHost = (takeReport = () => true) => ({
+  gameKey: 'live-a',
+  ads: makeGameAds('live-a'),
+  takeReport,
+  onPlayable: jest.fn(),
+});
+
 test('known events are recorded for the game that is open, whatever the page says', () => {
   const { run, posted } = openFakePage();
   run(`${buildAnalyticsInjectJs()}
     function Level(){this.level=3;} Level.prototype={mode:'hard',deep:{}};
     __ANALYTICS__.track('level_start',Object.assign(new Level(),{game:'other'}));
     __ANALYTICS__.track('boss_seen');__ANALYTICS__.track();`);
-  const host = { gameKey: 'live-a', ads: makeGameAds('live-a'), onPlayable: jest.fn() };
-  for (const message of posted) handleAnalyticsMessage(messageOf(message), host);
+  for (const message of posted) handleAnalyticsMessage(messageOf(message), openHost());
   expect(posted).toHaveLength(3);
   expect(jest.mocked(track).mock.calls).toEqual([
     ['game_level_start', { level: 3, mode: 'hard', game: 'live-a' }],
   ]);
+});
+
+test('beyond the limit nothing is recorded, but a game that can be played still shows', () => {
+  jest.mocked(track).mockClear();
+  const host = openHost(() => false);
+  for (const evt of ['custom', 'level_end', 'playable'])
+    handleAnalyticsMessage(call({ evt }), host);
+  expect(track).not.toHaveBeenCalled();
+  expect(host.ads.policy.observedLevel).toBe(0);
+  expect(host.onPlayable).toHaveBeenCalledTimes(1);
+});
+
+test('a page that reports without end reaches the app only so often', () => {
+  let now = 1000;
+  const { run, posted } = openFakePage({ Date: { now: () => now } });
+  run(buildAnalyticsInjectJs());
+  const flood = () => run(`for(var i=0;i<1000;i++)__ANALYTICS__.track('custom');`);
+  flood();
+  expect(posted).toHaveLength(200);
+  now += 100;
+  flood();
+  expect(posted).toHaveLength(230);
 });

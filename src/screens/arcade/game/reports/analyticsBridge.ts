@@ -34,19 +34,21 @@ export function gameEventNameOf(evt: string): TelemetryEventName | null {
 
 export function handleAnalyticsMessage(
   message: PageMessage,
-  { gameKey, ads, onPlayable }: { gameKey: string; ads: GameAds; onPlayable: () => void },
+  host: { gameKey: string; ads: GameAds; takeReport: () => boolean; onPlayable: () => void },
 ): void {
   const call = parseAnalyticsCall(message);
   if (!call) return;
   const { evt, props } = call;
-  ads.policy.observeGameEvent(evt);
+  const { gameKey } = host;
   if (evt === 'playable') {
     landingGamePlayable(gameKey, typeof props.criterion === 'string' ? props.criterion : '');
-    onPlayable();
+    host.onPlayable();
   }
   const name = gameEventNameOf(evt);
+  if (!name || !host.takeReport()) return;
+  host.ads.policy.observeGameEvent(evt);
   // Recorded for the game that is open, whatever game the page names.
-  if (name) track(name, { ...props, game: gameKey });
+  track(name, { ...props, game: gameKey });
 }
 
 /** @uncalled */

@@ -29,7 +29,11 @@ test('a page reads its arms, reports an end and gets the whole map anew', () => 
   expect(run(arms)).toEqual(['cheap', null, 'arm', null, null]);
 
   jest.mocked(experimentsArmSnapshot).mockReturnValue({ shop: 'dear' });
-  const host = { gameKey: 'live-a', answer: (script: string) => void run(script) };
+  const host = {
+    takeReport: () => true,
+    gameKey: 'live-a',
+    answer: (script: string) => void run(script),
+  };
   run(
     `window.__talvoHostAck=hear;__AB__.end('shop','shop-1');__AB__.end('Shop');__AB__.refresh();`,
   );

@@ -24,13 +24,13 @@ export function parseAbCall(message: PageMessage): AbCall | null {
 
 export function handleAbMessage(
   message: PageMessage,
-  { gameKey, answer }: { gameKey: string; answer: (script: string) => void },
+  host: { gameKey: string; takeReport: () => boolean; answer: (script: string) => void },
 ): void {
   const call = parseAbCall(message);
-  if (call?.op === 'end') {
-    track('experiment_end', { layer: call.layer, exp: call.id, game: gameKey });
+  if (call?.op === 'end' && host.takeReport()) {
+    track('experiment_end', { layer: call.layer, exp: call.id, game: host.gameKey });
   }
-  if (call?.op === 'refresh') answer(buildAbDeliverJs(experimentsArmSnapshot()));
+  if (call?.op === 'refresh') host.answer(buildAbDeliverJs(experimentsArmSnapshot()));
 }
 
 export const buildAbDeliverJs = (layers: ExperimentArmSnapshot): string =>
@@ -59,8 +59,8 @@ export const buildAbInjectJs = (snapshot: ExperimentArmSnapshot): string =>
 ${TEXT_OF_JS}
 window.__AB__={
   variant:function(layer){var arm=arms[textOf(layer)];return typeof arm==='string'?arm:null;},
-  end:function(layer,id){post({tag:'${AB_TAG}',op:'end',layer:textOf(layer),id:textOf(id)});},
-  refresh:function(){post({tag:'${AB_TAG}',op:'refresh'});},
+  end:function(layer,id){tell({tag:'${AB_TAG}',op:'end',layer:textOf(layer),id:textOf(id)});},
+  refresh:function(){tell({tag:'${AB_TAG}',op:'refresh'});},
   _deliver:function(result){
     if(result&&result.layers&&typeof result.layers==='object')arms=result.layers;
     fire('talvo:ab:deliver',result);

@@ -40,7 +40,9 @@ test('the engagement events that have a token reach the attribution SDK', () => 
   const { run, posted } = openFakePage();
   run(`${buildAttributionInjectJs()}
     ['play_30s','publish','level_up','constructor','No!'].forEach(function(evt){__ATTRIBUTION__.track(evt,{});});`);
-  for (const message of posted) handleAttributionMessage(messageOf(message));
+  for (const message of posted) {
+    handleAttributionMessage(messageOf(message), { takeReport: () => true });
+  }
   expect(sdk.trackEvent.mock.calls).toEqual([['abc123']]);
 });
 

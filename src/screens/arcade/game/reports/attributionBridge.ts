@@ -36,9 +36,12 @@ export function parseAttributionCall(message: PageMessage): AttributionCall | nu
   return { op, evt, values: readFlatValues(values) };
 }
 
-export function handleAttributionMessage(message: PageMessage): void {
+export function handleAttributionMessage(
+  message: PageMessage,
+  { takeReport }: { takeReport: () => boolean },
+): void {
   const call = parseAttributionCall(message);
-  if (call) trackAdjustEngagement(call.evt);
+  if (call && takeReport()) trackAdjustEngagement(call.evt);
 }
 
 // --- what the page hears

@@ -46,27 +46,27 @@ export const buildGameInjectJs = (): string =>
     'window.__VELMORA__&&window.__VELMORA__.game',
     '[GAME] ',
     `var next=null;
-function tell(op,args){post({tag:'${GAME_TAG}',op:op,a:args});}
+function call(op,args){tell({tag:'${GAME_TAG}',op:op,a:args});}
 var velmora=window.__VELMORA__=window.__VELMORA__||{};
 velmora.game={
   v:1,
   round:{
-    start:function(id){tell('round.start',[id]);},
-    end:function(id,result){tell('round.end',[id,result]);}
+    start:function(id){call('round.start',[id]);},
+    end:function(id,result){call('round.end',[id,result]);}
   },
   level:{
-    start:function(id){tell('level.start',[id]);},
-    end:function(id,result){tell('level.end',[id,result]);},
+    start:function(id){call('level.start',[id]);},
+    end:function(id,result){call('level.end',[id,result]);},
     onNext:function(callback){if(typeof callback==='function')next=callback;}
   },
-  score:function(id,value){tell('score',[id,value]);},
-  milestone:function(name){tell('milestone',[name]);},
-  economy:function(kind,change){tell('economy',[kind,change]);},
-  ad:function(place,action){tell('ad',[place,action]);},
-  ui:function(name,action){tell('ui',[name,action]);},
-  error:function(code){tell('error',[code]);},
-  experiments:function(layers){tell('experiments',[layers]);},
-  exposure:function(layer,arm){tell('exposure',[layer,arm]);},
+  score:function(id,value){call('score',[id,value]);},
+  milestone:function(name){call('milestone',[name]);},
+  economy:function(kind,change){call('economy',[kind,change]);},
+  ad:function(place,action){call('ad',[place,action]);},
+  ui:function(name,action){call('ui',[name,action]);},
+  error:function(code){call('error',[code]);},
+  experiments:function(layers){call('experiments',[layers]);},
+  exposure:function(layer,arm){call('exposure',[layer,arm]);},
   _deliver:function(message){
     if(!message||message.op!=='${LEVEL_NEXT_OP}')return;
     if(next){callEach([next]);return;}
