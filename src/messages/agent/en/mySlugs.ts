@@ -8,7 +8,7 @@ export const mySlugs: Texts = {
   'mySlugs.retry': 'Retry',
   'mySlugs.unauthenticated': 'Your sign-in has expired. Sign in again to see your addresses.',
   'mySlugs.signIn': 'Sign in again',
-  'mySlugs.hint': "Once you take an address, it's yours for good and never goes to anyone else",
+  'mySlugs.hint': "Once you claim an address, it's yours for good and never goes to anyone else",
   'mySlugs.hint.slot':
     'A stopped address still uses quota. Retire it to free up the quota; the address stays yours.',
   'mySlugs.stat.serving': ' live',
@@ -76,7 +76,7 @@ export const mySlugs: Texts = {
   'mySlugs.rel.unauthenticated': 'Your sign-in has expired. Sign in again to see the versions.',
   'mySlugs.rel.notOwned': "This address isn't yours, so you can't see its versions",
   'mySlugs.rel.empty': 'Nothing has been published at this address yet',
-  'mySlugs.rel.recentNote': 'Only the latest releases are listed, up to {n}',
+  'mySlugs.rel.recentNote': 'Only the latest versions are listed, up to {n}',
   'mySlugs.rel.current': 'Live now',
   'mySlugs.rel.deployedUnknown': 'Publish time unavailable',
   'mySlugs.rel.rollback': 'Roll back to this',
@@ -88,7 +88,7 @@ export const mySlugs: Texts = {
     "Couldn't copy the version ID. It's selected for you in full, so press Ctrl+C.",
   'mySlugs.rel.confirm.title': 'Roll back to this version?',
   'mySlugs.rel.confirm.body':
-    "Visitors get this version right away, and player saves and leaderboards aren't affected. To return to the present version, roll back again at any time.",
+    "Visitors get this version right away, and player saves and leaderboards aren't affected. To return to the current version, roll back again at any time.",
   'mySlugs.rel.confirm.cancel': 'Keep current version',
   'mySlugs.rel.confirm.ok': 'Roll back',
   'mySlugs.rel.confirm.working': 'Rolling back…',

@@ -60,7 +60,7 @@ export const payOrdersMessages: Texts = {
   'po.env.sandbox': 'Sandbox',
   'po.env.test': 'Test',
   'po.env.production': 'Production',
-  'po.d.title': 'Order detail',
+  'po.d.title': 'Order details',
   'po.d.back': '← Back to the list',
   'po.d.notfound': 'Order not found (looked up by order_uuid / ledger id).',
   'po.d.order': 'Order',

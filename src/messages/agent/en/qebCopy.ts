@@ -44,7 +44,7 @@ export const qebCopy: Texts = {
   'family.head':
     'Nolvane works at a bigger company, and its other members can work for you and your pet too',
   'family.butler': 'AI Nolvane',
-  'family.tip': 'Need another assistant? Ask your butler for one from the talent market.',
+  'family.tip': 'Need another assistant? Ask your butler for one from the Talent Market.',
   'family.foot': 'The whole family comes from the Talvo Talent Market · hire one, cancel anytime',
   'family.loading': 'Loading the family…',
   'plan.free': 'Free',

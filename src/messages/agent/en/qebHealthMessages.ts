@@ -6,7 +6,7 @@ export const qebHealthMessages: Texts = {
   'qeb.health.add': 'Add record',
   'qeb.health.empty.title': 'No health records yet',
   'qeb.health.empty.sub':
-    "Tell me how your pet eats, how its energy is or if anything seems off. I'll keep it all as tidy entries.",
+    "Tell me how your pet eats, how much energy it has or if anything seems off, and I'll keep a record",
   'qeb.health.empty.cta': 'Tell me how your pet is doing',
   'qeb.health.launchMsg': "I'd like to log how {name} has been doing health-wise lately.",
   'qeb.health.kind.symptom': 'Symptom',
@@ -85,7 +85,7 @@ export const qebHealthMessages: Texts = {
   'qeb.share.disclaimer':
     '> This summary contains no diagnosis. See a vet promptly if symptoms persist or get worse.',
   'qeb.share.fallback.line1':
-    "For your pet's overall condition, an in-person check by a vet decides",
+    'Only a vet who sees your pet in person can judge its overall condition',
   'qeb.share.fallback.line2':
     'Let the vet look at the complete profile, or tell your butler exactly what to share',
   'qeb.share.redacted.age': '[age redacted]',

@@ -105,9 +105,9 @@ export const qebProfileMessages: Texts = {
     'Stored only in your account. You can edit or clear it anytime; clearing is immediate and keeps nothing.',
   'qeb.conv.newConv.confirmTitle': 'Start a fresh chat?',
   'qeb.conv.newConv.confirmBody':
-    'This conversation is put away, not deleted. It stays in your history, and the new chat starts from a clean slate.',
+    "This conversation isn't deleted. It stays in your history, and the new chat starts empty.",
   'qeb.conv.newConv.confirmOk': 'Start',
   'qeb.conv.newConv.confirmCancel': 'Cancel',
   'qeb.conv.empty.title': 'Fresh chat started',
-  'qeb.conv.empty.sub': 'Tell your butler about your pet, and the profile is built anew',
+  'qeb.conv.empty.sub': 'Tell your butler about your pet to start a new profile',
 };

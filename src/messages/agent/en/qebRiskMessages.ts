@@ -34,7 +34,7 @@ export const qebRiskMessages: Texts = {
   'qeb.risk.cat.lethargy': 'Marked lethargy',
   'qeb.risk.cat.abnormal_vocalization': 'Unusual crying with distress',
   'qeb.risk.note.red':
-    "I can't replace a vet's diagnosis. Contact a vet right away, ideally a 24-hour clinic nearby, and note how long the episode lasted for the doctor.",
+    "I can't replace a vet's diagnosis. Contact a vet right away, ideally a 24-hour clinic nearby, and note how long the episode lasted so you can tell them.",
   'qeb.risk.note.combo':
     "I can't replace a vet's diagnosis. These signs together call for a prompt vet visit, so don't wait it out. If you make a visit summary first, you save time at the clinic.",
   'qeb.risk.note.contact':
@@ -54,10 +54,10 @@ export const qebRiskMessages: Texts = {
   'qeb.risk.card.title': 'Still monitoring',
   'qeb.risk.card.badge': 'Same situation — no full-screen interruption',
   'qeb.risk.card.body':
-    "You've seen the full-screen alert about {cues}, so the same situation now stays in this card. A new sign or a clear worsening raises a strong alert again. Contacting a vet soon is still the most useful step.",
+    "You've seen the full-screen alert about {cues}, so the same situation now stays in this card. If a new sign appears or things clearly get worse, you'll get a strong alert again. Contacting a vet soon is still the most useful step.",
   'qeb.risk.card.badge.single': 'No full-screen needed yet',
   'qeb.risk.card.body.single':
-    "I'm watching one sign: {cues}. On its own, it doesn't call for a full-screen alert yet. A new sign or a clear worsening raises a strong alert right away. When in doubt, it's safest to check with a vet soon.",
+    "I'm watching one sign: {cues}. On its own, it doesn't call for a full-screen alert yet. If a new sign appears or things clearly get worse, you'll get a strong alert right away. When in doubt, it's safest to check with a vet soon.",
   'qeb.risk.card.btn.noted': "I've contacted the vet",
   'qeb.risk.card.btn.close': 'Close',
   'qeb.risk.card.notedPrompt': "I've contacted the vet. Please add a note to the health record.",
@@ -75,7 +75,7 @@ export const qebRiskMessages: Texts = {
   'qeb.risk.contact.book.go': 'Book',
   'qeb.risk.contact.book.prompt': 'Please find a vet clinic nearby and book the earliest slot.',
   'qeb.risk.contact.map.title': 'Find 24-hour vet clinics nearby',
-  'qeb.risk.contact.map.sub': 'The results come back in this chat, no page opens',
+  'qeb.risk.contact.map.sub': 'The results appear right here in the chat',
   'qeb.risk.contact.map.go': 'Search',
   'qeb.risk.contact.loc.title': 'Where are you?',
   'qeb.risk.contact.loc.placeholder': 'City and district, or a public landmark',

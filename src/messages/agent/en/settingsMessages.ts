@@ -81,7 +81,7 @@ export const settingsMessages: Texts = {
   'set.org.create.switchHint':
     'Switch between your personal space and your teams with the workspace name at the top',
   'set.org.create.btnCreate': 'Create team',
-  'set.org.create.btnJoin': 'Join a team',
+  'set.org.create.btnJoin': 'Join team',
   'set.org.create.isolation.t': 'Your data stays separate',
   'set.org.create.isolation.d':
     "Conversations, matters and usage in a team belong to the team. Your personal data isn't moved there, and it's back when you switch back.",
@@ -109,11 +109,11 @@ export const settingsMessages: Texts = {
     'With your plan, you can own one team. Manage it under “Members & seats”.',
   'set.org.wz.seatsLabel': 'Number of seats',
   'set.org.wz.seatsHint':
-    'Team {u} / seat / month · at least 5 seats · new seats start at once and cost only the rest of the period · fewer seats apply from the next period',
+    'Team {u} / seat / month · at least 5 seats · added seats start at once and are charged for the rest of the period only · fewer seats apply from the next period',
   'set.org.wz.priceLoading': 'Loading the live price…',
   'set.org.wz.minWarn.t': 'A team has at least 5 seats',
   'set.org.wz.minWarn.d':
-    "You can't go below 5 seats. You can give free seats to members later under “Members & seats”.",
+    "You can't go below 5 seats. You can assign unused seats to members later under “Members & seats”.",
   'set.org.wz.priceError.t': "Couldn't load the price",
   'set.org.wz.priceError.d':
     "Check your connection and try again. You can't pay before you see the current price.",
@@ -225,7 +225,7 @@ export const settingsMessages: Texts = {
   'set.org.payret.sub.failed': "Couldn't check the status",
   'set.org.payret.success.t': 'Payment received — “{o}” is now on the Team plan',
   'set.org.payret.success.d':
-    'Billed monthly · seats: {n} (assigned: {a}, free: {v}) · every seat has its own Pro quota, paid by the team',
+    'Billed monthly · seats: {n} (assigned: {a}, available: {v}) · every seat has its own Pro quota, paid by the team',
   'set.org.payret.success.tag': 'Active',
   'set.org.payret.success.fine': "You can refresh this page anytime. You're never charged twice.",
   'set.org.payret.invite.b': 'Invite members',
@@ -289,9 +289,9 @@ export const settingsMessages: Texts = {
   'set.org.role.owner': 'Owner',
   'set.org.role.member': 'Member',
   'set.org.seatAssign': 'Assign seat',
-  'set.org.seatRelease': 'Take back seat',
+  'set.org.seatRelease': 'Release seat',
   'set.org.removeMember': 'Remove from team',
-  'set.org.remove.confirm': 'Remove this member from the team? Their seat becomes free.',
+  'set.org.remove.confirm': 'Remove this member from the team? Their seat becomes available.',
   'set.org.search.placeholder': 'Search members',
   'set.org.filter.label': 'Status',
   'set.org.filter.all': 'All statuses',
