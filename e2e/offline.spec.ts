@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { agreeToTerms, gamePage, homeCard, openArcade, pressDock } from './app.ts';
+import { agreeToTerms, gamePage, homeCard, openArcade, openFromDrawer, pressDock } from './app.ts';
 import { expect, test } from './world.ts';
 
 /** The app itself lies on the phone; only what it asks for is out of reach. */
@@ -62,4 +62,44 @@ test('a cover that did not come is asked for again', async ({ page, world }) => 
         .evaluateAll((images) => images.some((image) => (image as HTMLImageElement).naturalWidth)),
     )
     .toBe(true);
+});
+
+test.describe('a screen whose code did not come', () => {
+  const CODE = '**/ArcadeAccountScreen-*.js';
+  const notice = (page: Page) => page.getByText('Check your network and retry');
+  const account = (page: Page) => page.getByTestId('arcade-me-about');
+
+  test.beforeEach(async ({ page }) => {
+    await page.route(CODE, (route) => route.abort());
+    await openArcade(page);
+    await openFromDrawer(page, 'settings');
+    await expect(notice(page)).toBeVisible();
+  });
+
+  test('opens on a tap', async ({ page }) => {
+    await page.getByTestId('arcade-screen-retry').click();
+    await expect(notice(page)).toBeVisible();
+    await page.unroute(CODE);
+    await page.getByTestId('arcade-screen-retry').click();
+    await expect(account(page)).toBeVisible();
+  });
+
+  test('opens by itself when the network is back', async ({ page }) => {
+    await page.context().setOffline(true);
+    await page.unroute(CODE);
+    await page.context().setOffline(false);
+    await expect(account(page)).toBeVisible();
+  });
+});
+
+test('the screens that the arcade leads to open without a network, once it had a moment', async ({
+  page,
+}) => {
+  const lastScreen = page.waitForResponse('**/ArcadeDeleteAccountScreen-*.js');
+  await openArcade(page);
+  await lastScreen;
+  await page.context().setOffline(true);
+  await openFromDrawer(page, 'settings');
+  await page.getByTestId('arcade-me-legal-terms').click();
+  await expect(page.getByTestId('arcade-legal-card')).toBeVisible();
 });

@@ -7,12 +7,12 @@ import { ArcadeRecentScreen } from '@/screens/arcade/ArcadeRecentScreen';
 import { ArcadeScreen } from '@/screens/arcade/ArcadeScreen';
 import type { RouteName } from '@/screens/routes';
 
-import { lazyScreen } from './lazyScreen';
+import { lazyScreen, type LazyScreen } from './lazyScreen';
 
-type Route = { name: RouteName; screen: ComponentType };
+type Route<Screen = ComponentType> = { name: RouteName; screen: Screen };
 
 /** For brands whose users make games. */
-const MAKING: readonly Route[] = [
+const MAKING: readonly Route<LazyScreen>[] = [
   {
     name: 'New',
     screen: lazyScreen(
@@ -21,17 +21,8 @@ const MAKING: readonly Route[] = [
   },
 ];
 
-export const ROUTES: readonly Route[] = [
-  { name: 'Arcade', screen: ArcadeScreen },
-  { name: 'Favs', screen: ArcadeFavsScreen },
-  { name: 'Recent', screen: ArcadeRecentScreen },
-  { name: 'ArcadeArtifact', screen: ArcadeArtifactScreen },
-  {
-    name: 'ArcadeSignIn',
-    screen: lazyScreen(
-      async () => (await import('@/screens/signIn/ArcadeSignInScreen')).ArcadeSignInScreen,
-    ),
-  },
+/** What a player gets to from the arcade, the likeliest first. */
+const NEARBY: readonly Route<LazyScreen>[] = [
   {
     name: 'Account',
     screen: lazyScreen(
@@ -39,10 +30,9 @@ export const ROUTES: readonly Route[] = [
     ),
   },
   {
-    name: 'ArcadeDeleteAccount',
+    name: 'ArcadeSignIn',
     screen: lazyScreen(
-      async () =>
-        (await import('@/screens/account/ArcadeDeleteAccountScreen')).ArcadeDeleteAccountScreen,
+      async () => (await import('@/screens/signIn/ArcadeSignInScreen')).ArcadeSignInScreen,
     ),
   },
   {
@@ -60,6 +50,28 @@ export const ROUTES: readonly Route[] = [
     ),
   },
   {
+    name: 'ArcadeLegal',
+    screen: lazyScreen(
+      async () => (await import('@/screens/legal/ArcadeLegalScreen')).ArcadeLegalScreen,
+    ),
+  },
+  {
+    name: 'ArcadeDeleteAccount',
+    screen: lazyScreen(
+      async () =>
+        (await import('@/screens/account/ArcadeDeleteAccountScreen')).ArcadeDeleteAccountScreen,
+    ),
+  },
+  ...(brandFeatures.arcadeMakeEntry ? MAKING : []),
+];
+
+export const ROUTES: readonly Route[] = [
+  { name: 'Arcade', screen: ArcadeScreen },
+  { name: 'Favs', screen: ArcadeFavsScreen },
+  { name: 'Recent', screen: ArcadeRecentScreen },
+  { name: 'ArcadeArtifact', screen: ArcadeArtifactScreen },
+  ...NEARBY,
+  {
     name: 'ArcadeTasks',
     screen: lazyScreen(
       async () => (await import('@/screens/tasks/ArcadeTasksScreen')).ArcadeTasksScreen,
@@ -69,17 +81,13 @@ export const ROUTES: readonly Route[] = [
     name: 'ArcadeTask',
     screen: lazyScreen(async () => {
       // Named here, the many texts of the agent are a file of their own, which comes at the same time.
-      const texts = import('@/data/locale/agentCatalog');
-      const { ArcadeTaskScreen } = await import('@/screens/tasks/ArcadeTaskScreen');
-      await texts;
+      const [{ ArcadeTaskScreen }] = await Promise.all([
+        import('@/screens/tasks/ArcadeTaskScreen'),
+        import('@/data/locale/agentCatalog'),
+      ]);
       return ArcadeTaskScreen;
     }),
   },
-  {
-    name: 'ArcadeLegal',
-    screen: lazyScreen(
-      async () => (await import('@/screens/legal/ArcadeLegalScreen')).ArcadeLegalScreen,
-    ),
-  },
-  ...(brandFeatures.arcadeMakeEntry ? MAKING : []),
 ];
+
+export const NEARBY_SCREENS = NEARBY.map(({ screen }) => screen);

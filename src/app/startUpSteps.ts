@@ -25,6 +25,8 @@ import { installPressGuard } from '@/platform/dragClick';
 import { installFocusRing } from '@/platform/focusRing';
 
 import { beginFirstScreen } from './firstScreen';
+import { loadAhead } from './lazyScreen';
+import { NEARBY_SCREENS } from './routes';
 import { lateStep, type StartUpStep } from './startUp';
 
 /** Whatever became of the stored session, the app wants one and a fresh list of games. */
@@ -83,6 +85,7 @@ export const START_UP_STEPS: readonly StartUpStep[] = [
   () => onForegroundReturn(() => void requestPlatformAuthAttempt('foreground')),
   // Loads the store's library with it.
   lateStep(() => installGemsStoreReplay()),
+  lateStep(() => loadAhead(NEARBY_SCREENS)),
   () =>
     subscribeAppState((state) => {
       if (state === 'active') signalNetworkRecovered();
