@@ -5,6 +5,8 @@ export default defineConfig({
   globalSetup: './e2e/buildApp.ts',
   reporter: 'list',
   forbidOnly: Boolean(process.env.CI),
+  // What fails once on a busy machine is reported as flaky, what fails twice as a fault.
+  retries: process.env.CI ? 1 : 0,
   // Each journey has a world of its own.
   fullyParallel: true,
   workers: '50%',

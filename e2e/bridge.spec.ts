@@ -144,7 +144,7 @@ test('a player keeps the arm of an experiment', async ({ page, world }) => {
   for (let start = 1; start <= 2; start++) {
     await openArcade(page, '/arcade?play=live-bridge-lab');
     lab = await labOn(page);
-    // A page that has just come may load once more, and forgets what was typed.
+    // On a machine under load, a page that has just come may miss a tap.
     await expect(async () => {
       await lab.layer('level_pace');
       await lab.press('ab-variant');

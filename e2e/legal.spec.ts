@@ -65,7 +65,7 @@ test('the device is notified for as long as somebody is signed in', async ({
   await openFromDrawer(page, 'settings');
   await page.getByTestId('arcade-me-signout').click();
   await expect(page.getByTestId('arcade-me-signin')).toBeVisible();
-  expect(await told()).toEqual([
+  await expect.poll(told).toEqual([
     ['POST', 200],
     ['DELETE', 200],
   ]);

@@ -13,7 +13,11 @@ test('a new player becomes a guest once, and is the same one after a restart', a
   await expect
     .poll(async () => (await world.requests(FEED)).map(({ query }) => query))
     .toEqual([{ stage: 'beta' }, { stage: 'beta', who: 'me' }]);
-  const [firstPixel = []] = await world.pixels();
+  const installs = async () => [
+    ...new Set((await world.pixels()).map((pixel) => valueOf(pixel, 'uuid'))),
+  ];
+  await expect.poll(installs).toEqual([expect.stringMatching(/^[\w-]{36}$/)]);
+  const install = await installs();
 
   await world.clearLog();
   await page.reload();
@@ -22,8 +26,7 @@ test('a new player becomes a guest once, and is the same one after a restart', a
   expect(await world.requests('/dovex/auth/guest')).toEqual([]);
   expect(await readStored(page, 'nupa.session')).toBe(token);
 
-  const installs = new Set((await world.pixels()).map((pixel) => valueOf(pixel, 'uuid')));
-  expect([...installs]).toEqual([valueOf(firstPixel, 'uuid')]);
+  await expect.poll(installs).toEqual(install);
 });
 
 test('the terms are shown at the second start, and never again', async ({ page }) => {
