@@ -54,6 +54,28 @@ test('a question is kept until it is answered, and its answer given again', () =
   ]);
 });
 
+test('an answer holds for what was asked, not for whatever comes under its id', () => {
+  const { asks, replies, types } = setUp();
+  const approve = (command: string) => asks.onServerRequest(1, APPROVE, { command });
+  approve('ls');
+  approve('rm -r .');
+  approve('ls');
+  expect(asks.answerApproval(1, 'accept')).toBe(true);
+  approve('rm -r .');
+  expect(replies).toHaveLength(1);
+  const replaced = [
+    ['approval-resolved', 1],
+    ['approval', 1],
+  ];
+  expect(types()).toEqual([
+    ['approval', 1],
+    ...replaced,
+    ...replaced,
+    ['approval-answered', 1],
+    ...replaced,
+  ]);
+});
+
 test('an answer that can’t be sent leaves the question open', async () => {
   const { asks, ask, link, replies, types } = setUp();
   ask(1, 'Why?', 'item');

@@ -37,18 +37,30 @@ export type OpenAsks = ReturnType<typeof createOpenAsks>;
 export const isAskId = (value: unknown): value is AskId =>
   typeof value === 'number' || typeof value === 'string';
 
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
 /** `reply` tells whether the result could be sent. */
 export function createOpenAsks(reply: (id: AskId, result: Frame) => boolean) {
   const events = createSignal<[AskEvent]>();
 
   function createTable<Ask>(kind: AskKind, announce: (id: AskId, ask: Ask) => void) {
     const open = new Map<AskId, Ask>();
-    const answered = new Map<AskId, Frame>();
+    const answered = new Map<AskId, { ask: Ask; result: Frame }>();
+    function resolve(id: AskId): void {
+      const wasOpen = open.delete(id);
+      if (answered.delete(id) || wasOpen) events.emit({ type: `${kind}-resolved`, id });
+    }
     return {
+      resolve,
       receive(id: AskId, ask: Ask): void {
-        const result = answered.get(id);
-        if (result) reply(id, result);
-        if (result || open.has(id)) return;
+        const done = answered.get(id);
+        const known = done?.ask ?? open.get(id);
+        if (known !== undefined && isSame(known, ask)) {
+          if (done) reply(id, done.result);
+          return;
+        }
+        // A server that counts anew asks something else here: what was said to the old ask is no answer to it.
+        resolve(id);
         open.set(id, ask);
         announce(id, ask);
       },
@@ -59,15 +71,11 @@ export function createOpenAsks(reply: (id: AskId, result: Frame) => boolean) {
         const result = encode(ask);
         if (!reply(id, result)) return false;
         open.delete(id);
-        answered.set(id, result);
+        answered.set(id, { ask, result });
         events.emit({ type: `${kind}-answered`, id });
         return true;
       },
       replay: () => [...open].forEach(([id, ask]) => announce(id, ask)),
-      resolve(id: AskId): void {
-        const wasOpen = open.delete(id);
-        if (answered.delete(id) || wasOpen) events.emit({ type: `${kind}-resolved`, id });
-      },
       clear(): void {
         const ids = [...open.keys()];
         open.clear();
