@@ -34,6 +34,14 @@ afterEach(async () => {
   await world.close();
 });
 
+test('a sign-in that is closed meanwhile opens nothing', async () => {
+  const login = client.login(PHONES[0]);
+  client.close();
+  await expect(login).rejects.toThrow('client closed');
+  expect(client.sessionToken).toBe('');
+  expect(statesBefore).toEqual([]);
+});
+
 test('a test number signs in with the code of the build, and one session follows the other', async () => {
   const first = await client.login(PHONES[1]);
   expect(first.phone).toBe(PHONES[1]);

@@ -9,6 +9,7 @@ import {
   type HeldUserInput,
   type UserInputAnswers,
 } from './session/userInputs';
+import { TransportError } from './socket/openSocket';
 import type { HttpTransport } from './socket/socketBasics';
 
 /**
@@ -31,6 +32,8 @@ const deriveRtUrl = (origin: string): string =>
 export class DovexClient {
   private rt: RtWsClient | null = null;
   private token = '';
+  /** Counts closes, which also end a sign-in that is under way. */
+  private closes = 0;
   private readonly rest: GatewayRest;
 
   constructor(private readonly options: DovexClientOptions) {
@@ -46,7 +49,9 @@ export class DovexClient {
 
   /** Signs in with one of the build's test numbers. */
   async login(phone?: string): Promise<TestLogin> {
+    const { closes } = this;
     const login = await this.rest.loginTestPool(phone, this.options.testOtp);
+    if (closes !== this.closes) throw new TransportError('client closed');
     await this.loginWithToken(login.token);
     return login;
   }
@@ -57,6 +62,7 @@ export class DovexClient {
   }
 
   close(): void {
+    this.closes += 1;
     this.rt?.close();
     this.rt = null;
   }
