@@ -65,6 +65,15 @@ test('a stale stream recovers with any frame', async () => {
   expect(jest.getTimerCount()).toBe(0);
 });
 
+test('a heartbeat beyond all timers is waited for in peace', async () => {
+  const now = jest.fn(() => Date.now());
+  const { client } = await connect({ timers: { setTimeout, clearTimeout, now } }, 1e15);
+  now.mockClear();
+  jest.advanceTimersByTime(60_000);
+  expect(now).not.toHaveBeenCalled();
+  client.close();
+});
+
 test('heads never fall, except after a delete', async () => {
   const { client, say } = await connect();
   const snapshot = (head: number) =>

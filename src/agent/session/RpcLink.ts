@@ -16,6 +16,7 @@ import { closeSocket, WS_OPEN, type GatewaySocket } from '@/agent/socket/socketB
 import { clock } from '@/data/clock';
 import { filledText, isRecord, parseJson } from '@/data/http/jsonFields';
 
+import { askText } from './askText';
 import type { ConnEvent, WireEvent } from './linkEvents';
 
 /**
@@ -57,7 +58,7 @@ type PendingRequest = {
 
 function errorReply(method: string, error: unknown): Error {
   const { code, message } = isRecord(error) ? error : {};
-  return new Error(`${method} failed: ${String(code)} ${filledText(message) ?? ''}`);
+  return new Error(`${method} failed: ${askText(code)} ${filledText(message) ?? ''}`);
 }
 
 export class RpcLink {
@@ -153,6 +154,11 @@ export class RpcLink {
     return this.opening.opened;
   }
 
+  /** A socket that has not said hello yet would have everything else refused. */
+  private get isReady(): boolean {
+    return this.everConnected && !this.reconnecting && this.ws?.readyState === WS_OPEN;
+  }
+
   private dropSocket(reason?: string): void {
     const socket = this.ws;
     this.ws = null;
@@ -215,8 +221,7 @@ export class RpcLink {
 
   /** Lets a user's write wait for the socket, and hurries its return. */
   private ensureSocketReady(): Promise<void> | undefined {
-    if (!this.everConnected) return undefined;
-    if (!this.reconnecting && this.ws?.readyState === WS_OPEN) return undefined;
+    if (!this.everConnected || this.isReady) return undefined;
     if (!this.reconnecting) {
       this.onSocketDown('stale');
     } else if (this.reconnectAlarm.isSet) {
@@ -259,7 +264,8 @@ export class RpcLink {
     });
     const emitWire = (event: WireEvent) => isUserWrite && this.emitWireEvent(event);
 
-    if (socket?.readyState !== WS_OPEN) {
+    const isHello = method === 'initialize' && socket?.readyState === WS_OPEN;
+    if (!socket || !(isHello || this.isReady)) {
       emitWire({ kind: 'error', ...facts(), error: 'not_open' });
       throw new TransportError('websocket not open');
     }
@@ -290,9 +296,9 @@ export class RpcLink {
 
   /** Answers a request of the server. False when the answer could not be sent. */
   reply(id: number | string, result: Frame): boolean {
-    if (this.ws?.readyState !== WS_OPEN) return false;
+    if (!this.isReady) return false;
     try {
-      this.ws.send(JSON.stringify({ jsonrpc: '2.0', id, result }));
+      this.ws?.send(JSON.stringify({ jsonrpc: '2.0', id, result }));
       return true;
     } catch {
       return false;

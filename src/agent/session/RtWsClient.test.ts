@@ -136,6 +136,68 @@ test('failed tries go on at their pace, and one loss is told once', async () => 
   client.close();
 });
 
+test('a socket is of no use before its hello is answered', async () => {
+  const { client, connect, newest } = setUp();
+  const first = await connect();
+  first.say({ id: 7, method: 'x/requestApproval', params: {} });
+  first.drop();
+  await settle();
+  newest().open();
+  await settle();
+  await expect(client.listThreads()).rejects.toThrow('websocket not open');
+  expect(client.asks.answerApproval(7, 'accept')).toBe(false);
+  const write = expect(client.startTurn('t', 'text')).rejects.toThrow('websocket not open');
+  // Its time is over while a second hello waits.
+  await jest.advanceTimersByTimeAsync(12_000);
+  newest().open();
+  await jest.advanceTimersByTimeAsync(3000);
+  await write;
+  expect(newest().sent.map(({ method }) => method)).toEqual(['initialize']);
+  client.close();
+});
+
+const nested = (depth: number): string => '['.repeat(depth) + ']'.repeat(depth);
+
+test('malformed frames disturb nothing', async () => {
+  const { client, connect, events } = setUp();
+  const socket = await connect();
+  const odd: unknown[] = [null, 0, '', [], {}, { toString: 1, valueOf: 1 }, [{ toString: 1 }]];
+  const names = [
+    'turn/completed',
+    'serverRequest/resolved',
+    'item/tool/requestUserInput',
+    'a/requestApproval',
+  ];
+  for (const text of ['', '{', 'null', '5', '[]', nested(100_000)]) socket.say(text);
+  for (const value of odd) {
+    for (const id of [undefined, 99, 'x', value]) {
+      socket.say({ id, result: value });
+      socket.say({ id, error: value });
+      for (const method of [...names, value]) {
+        socket.say({ id, method, params: value });
+        const fields = {
+          itemId: value,
+          command: value,
+          questions: [value, { id: value, options: [value] }],
+        };
+        socket.say({
+          id,
+          method,
+          params: { ...fields, requestId: value, turn: value, threadId: value },
+        });
+      }
+    }
+  }
+  socket.say(`{"id":1,"method":"a/requestApproval","params":{"command":${nested(100_000)}}}`);
+  for (const error of odd.slice(1)) {
+    const list = expect(client.listThreads()).rejects.toThrow('thread/list failed: ');
+    await answerLast(socket, { error: { code: error, message: error } });
+    await list;
+  }
+  expect(events).toHaveLength(1);
+  client.close();
+});
+
 test('a user waits 15 s for the socket, and the write that finds none is told', async () => {
   const { client, connect, wire } = setUp();
   await expect(client.startTurn('t', 'early')).rejects.toThrow('websocket not open');
