@@ -1,4 +1,5 @@
 import type { LegalText } from './legalText';
+import { since } from './legalText';
 import { POSTAL_ADDRESS, PRIVACY_MAIL } from './publisher';
 
 /** Privacy policy, sections 9 to 24: keeping and protecting data, rights by country, contact. */
@@ -86,9 +87,13 @@ states of the United States with similar laws can use the same rights in the sam
 
 In the past 12 months we have collected these categories of the California Consumer Privacy Act:
 identifiers, customer records, commercial information, internet and network activity, approximate
-location, audio and visual information that you upload, and inferences. Section 3 describes them in
-detail.
-
+location, and audio and visual information that you upload. Section 3 describes them in detail.
+`,
+  since(
+    '20260622',
+    'The derived data that Section 3 describes belongs to one more category, inferences.',
+  ),
+  `
 ### Sources and purposes
 
 Section 4 names the sources, and Section 5 the purposes, of each category.

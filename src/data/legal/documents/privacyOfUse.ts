@@ -35,7 +35,7 @@ data for a business customer, Section 14 applies.
   `
 ## Personal data that we collect
 
-What we collect depends on the Services that you use. You do not have to give us any of it, but some
+What we collect depends on the Services that you use. What you enter yourself is up to you, but some
 features do not work without it.
 
 ### Account data

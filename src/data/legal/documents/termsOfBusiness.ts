@@ -35,7 +35,7 @@ the one that counts. If it is wrong because of a technical fault, we correct it.
 Credits that you have bought do not expire as long as your account exists and the Service in
 question is offered. Credits that you were given for free may expire, and we tell you when. If we
 end a Service for good, we announce it in time for you to use your credits, and we refund bought
-credits that are left where the law requires it.
+credits that are left.
 
 When you delete your account, unused credits and items are lost once the 30 days of Section 2 are
 over.

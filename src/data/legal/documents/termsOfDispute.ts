@@ -31,8 +31,8 @@ damage, or for lost profit, lost business or lost data.**
 with the Services is limited to the larger of two amounts: what you paid us for the Services in the
 12 months before the event, or 100 US dollars.**
 
-If you are a consumer in the European Economic Area, the United Kingdom or Switzerland, the last two
-paragraphs do not apply to you. We are then liable for slight negligence only when we breach a duty
+If you are a consumer in the European Economic Area, the United Kingdom or Switzerland, the two
+paragraphs above do not apply to you. We are then liable for slight negligence only when we breach a duty
 on which the contract depends, and only for the damage that could typically be foreseen.
 `,
   `
@@ -129,8 +129,8 @@ the consent of all of them.**
     `
 ### Many similar claims
 
-If 25 or more similar claims are filed by or with the help of the same lawyers, they are decided in
-groups. Each side picks ten cases to be heard first. Afterwards we all try to settle the remaining
+If 25 or more similar claims are filed by or with the help of the same lawyers, they are heard in
+groups, and each is still decided on its own. Each side picks ten cases to be heard first. Afterwards we all try to settle the remaining
 ones with a mediator before the next group begins. Periods of limitation stand still for claims that
 wait.
 `,
@@ -177,16 +177,17 @@ received on the next working day, unless the sender learns that it did not arriv
   `
 ## No rights for outsiders
 
-This agreement is between you and us. It gives no rights to anybody else. If you received the app
-from an app store, the store's operator may enforce these terms against you where its own rules say
-so, and is not responsible for the Services.
+This agreement is between you and us. It gives no rights to anybody else, with one exception: if you
+received the app from an app store, the store's operator may enforce these terms against you where
+its own rules say so. The operator is not responsible for the Services.
 `,
   `
 ## Entire agreement and order of precedence
 
 These terms, and the documents that they refer to, are the whole agreement between us about the
 Services. If documents contradict each other, a separate contract that both sides have signed comes
-first, then additional terms for a single Service, then these terms.
+first, then the data processing terms of Section 17 in matters of data protection, then additional
+terms for a single Service, then these terms.
 
 If a rule is invalid, the others remain in force. If one of us does not enforce a rule at once, that
 side does not give it up. Translations are for your convenience, and the English version decides as

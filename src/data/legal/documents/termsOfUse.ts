@@ -210,9 +210,8 @@ you why and how you can object.
 We use your Input and Output to answer you, to keep your history available to you, to prevent abuse
 and to find and correct faults.
 
-We do not use your private Input and Output to train general AI models, unless you have agreed to it
-in the app's settings or have sent us the content as feedback. You can withdraw that agreement for
-the future.
+We do not use your private Input and Output to train general AI models, unless you have agreed to it.
+You can withdraw that agreement for the future.
 
 We may use figures that no longer say anything about a person, such as how often a feature is used,
 to improve the Services.
