@@ -2,7 +2,7 @@
 import { makeFakeStore } from '@/platform/fakes/store';
 import type { StoreClient } from '@/platform/store';
 
-import { findOrAddUser, openSession } from './accounts.ts';
+import { findOrAddUser, openSession, type User } from './accounts.ts';
 import { walletOf } from './gems.ts';
 import { hostsOn } from './hosts.ts';
 import { createState, foldersOf } from './state.ts';
@@ -10,7 +10,8 @@ import { answerRequest } from './world.ts';
 
 /**
  * The app and the gateway as they are, with everything going wrong between them: answers are lost or
- * refused, and the app dies between any two steps. Chance comes from a fixed seed, time is moved.
+ * refused, and between any two steps the app dies or somebody else signs in. Chance comes from a fixed
+ * seed, time is moved.
  */
 const PACK = 'vzk_gems_500';
 const SOLD = 100;
@@ -28,12 +29,14 @@ const world = createState({
   testLogin: undefined,
   print: () => {},
 });
-const { user } = findOrAddUser(world.accounts, 'phone', '+4915112345678');
+const people = ['1', '2'].map((proof) => findOrAddUser(world.accounts, 'phone', proof).user);
+const guest = findOrAddUser(world.accounts, 'guest', 'device').user;
 const store = makeFakeStore();
 
 /** The running app; null while it is dead. Whatever a dead one still waits for never comes. */
 let alive: object | null = null;
 let deaths = 0;
+let signOuts = 0;
 let sold = 0;
 let isCalm = false;
 
@@ -46,6 +49,21 @@ async function step(self: object | null): Promise<void> {
     jest.clearAllTimers();
   }
   if (!self || self !== alive) await forever;
+  if (!isCalm && happens(25)) changeUser();
+}
+
+let session: typeof import('@/data/session/sessionStore');
+
+const signIn = (user: User) =>
+  void session.enterSession({ token: openSession(world.accounts, user, false) });
+
+/** Somebody signs out, and later somebody signs in, seldom the same. */
+function changeUser(): void {
+  signOuts += 1;
+  world.accounts.sessions.delete(session.readSessionToken());
+  void session.clearSessionToken();
+  const next = [...people, guest][seed % 3] ?? guest;
+  setTimeout(signIn, seed % 20_000, next);
 }
 
 async function ask(method: string, address: string, init: RequestInit = {}) {
@@ -111,6 +129,9 @@ function clientOf(self: object): StoreClient {
       const purchaseToken = `paid-${sold}`;
       store.hold({ productId: PACK, purchaseToken });
       await step(self);
+      // The store takes its time to tell, at times longer than a purchase waits.
+      if (happens(3)) await new Promise((resolve) => setTimeout(resolve, seed % 100_000));
+      if (self !== alive) return;
       for (const listener of [...listeners]) listener(purchaseOf(purchaseToken));
     },
     onPurchase(listener) {
@@ -132,8 +153,8 @@ function startApp() {
   Object.assign(GENERATED_ENV, { gatewayOrigin: GATEWAY });
   load<typeof import('@/platform/fakes/store')>('@/platform/fakes/store').fakeStore.client =
     clientOf(self);
-  const session = load<typeof import('@/data/session/sessionStore')>('@/data/session/sessionStore');
-  void session.persistSessionToken(openSession(world.accounts, user, false));
+  session = load<typeof import('@/data/session/sessionStore')>('@/data/session/sessionStore');
+  signIn(people[sold % 2] ?? guest);
   load<typeof import('@/data/gems/purchaseReplay')>(
     '@/data/gems/purchaseReplay',
   ).installGemsStoreReplay();
@@ -166,7 +187,7 @@ test('a hundred packs are credited exactly once each, whatever breaks', async ()
     if (!alive) app = startApp();
   }
   // The world was as bad as planned.
-  expect(deaths).toBeGreaterThan(50);
+  expect(Math.min(deaths, signOuts)).toBeGreaterThan(50);
   expect([...outcomes.keys()]).toEqual(
     expect.arrayContaining(['ok', 'network', 'service', 'signin_required', 'pending_unresolved']),
   );
@@ -174,8 +195,12 @@ test('a hundred packs are credited exactly once each, whatever breaks', async ()
   isCalm = true;
   world.faults.length = 0;
   startApp();
-  await jest.advanceTimersByTimeAsync(300_000);
+  for (const person of people) {
+    signIn(person);
+    await jest.advanceTimersByTimeAsync(300_000);
+  }
   expect(store.held.size).toBe(0);
   expect(world.purchases.credited.size).toBe(SOLD);
-  expect(walletOf(world.gems, user).balance).toBe(200 + SOLD * 500);
+  const balances = people.map((person) => walletOf(world.gems, person).balance);
+  expect(balances.reduce((sum, balance) => sum + balance)).toBe(2 * 200 + SOLD * 500);
 });

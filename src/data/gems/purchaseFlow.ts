@@ -28,6 +28,8 @@ type Flow = {
   order: StoreOrder;
   deadlineMs: number;
   cancelToken?: PurchaseCancelToken;
+  /** False once somebody else has signed in, or nobody is. */
+  isSameSession(): boolean;
   makeIntent(): Promise<PurchaseIntent | null>;
   readAccountId(): Promise<string | undefined>;
   credit(purchase: StorePurchase, flowId?: string): Promise<Credited>;
@@ -62,6 +64,8 @@ export function runPurchaseFlow(flow: Flow): Promise<StorePurchaseOutcome> {
         intent = await flow.makeIntent();
         const accountId = await flow.readAccountId();
         if (isSettled) return;
+        // Who pays now may not be the one who gets the gems.
+        if (!flow.isSameSession()) return settle(failed('cancelled'));
         await client.request({ ...order, accountId, accountToken: intent?.purchaseAnchor });
       } catch {
         expectFailure('unknown');

@@ -113,6 +113,19 @@ test.each<[string, (store: ReturnType<typeof makeFakeStore>) => void, string, nu
   expect(store.listeners()).toBe(0);
 });
 
+test('nothing is sold once the session is another than at the press', async () => {
+  const { provider, store, session, gateway } = launch();
+  let answer: (answer: FakeAnswer) => void = () => {};
+  gateway.answer(INTENT, () => new Promise((resolve) => (answer = resolve)));
+  const purchase = watch(provider.purchase(PACK));
+  await pass(0);
+  void session.enterSession({ token: 'another' });
+  answer({ status: 503 });
+  await pass(0);
+  expect(purchase.outcome).toEqual({ kind: 'failed', reason: 'cancelled' });
+  expect(store.client.request).not.toHaveBeenCalled();
+});
+
 test('a purchase that comes after an error counts, one credited after the deadline is finished', async () => {
   const { provider, store, steps, gateway } = launch();
   const purchase = watch(provider.purchase(PACK));
@@ -185,6 +198,20 @@ test('what the store reports late is credited, but not what a purchase waits for
   store.sell({ productId: PACK, purchaseToken: 'paid-2' });
   await pass(0);
   expect(gateway.requestsTo(VERIFY)).toHaveLength(2);
+});
+
+test('what the store reports while the next purchase still looks for leftovers is credited', async () => {
+  const { provider, store, installGemsStoreReplay, steps } = launch();
+  installGemsStoreReplay();
+  await pass(0);
+  let list: (purchases: never[]) => void = () => {};
+  store.client.unfinishedPurchases.mockReturnValueOnce(new Promise((resolve) => (list = resolve)));
+  void provider.purchase(PACK);
+  await pass(0);
+  store.sell(bought);
+  list([]);
+  await pass(0);
+  expect(steps).toEqual(expect.arrayContaining(['verify', 'consume', 'success']));
 });
 
 test('a balance that was read before the purchase is read again', async () => {

@@ -200,6 +200,7 @@ export function createIapStoreProvider(settings: Partial<typeof defaults> = {}):
     },
 
     async purchase(productId, cancelToken, givenKind) {
+      const token = readToken();
       if (!client || !(await ensureConnection())) return failed('store_unavailable');
       if (cancelToken?.isCancelled()) return failed('cancelled');
       const saleKind = givenKind ?? productSaleKind(productId) ?? 'credit_pack';
@@ -207,24 +208,26 @@ export function createIapStoreProvider(settings: Partial<typeof defaults> = {}):
       const offerToken = isSubscription ? await subscriptionOffer(productId) : undefined;
       if (isSubscription && !offerToken) return failed('store_unavailable');
 
+      const leftOver = (await unfinishedPurchases()).find((one) => one.productId === productId);
+      if (leftOver) {
+        // Paid before: it is credited now instead of sold again.
+        const credited = await verifyAndFinish(leftOver);
+        return credited.kind === 'ok' ? { ...credited, productId } : failed('pending_unresolved');
+      }
+      const deadlineMs = cancelToken
+        ? Math.min(cancelToken.providerDeadlineAtMs, cancelToken.uiDeadlineAtMs - 1) - clock.now()
+        : settleMs;
+      // Not before the flow listens: what the store reports until then is the replay's.
       const ownMark = { productId };
       inFlight = ownMark;
       try {
-        const leftOver = (await unfinishedPurchases()).find((one) => one.productId === productId);
-        if (leftOver) {
-          // Paid before: it is credited now instead of sold again.
-          const credited = await verifyAndFinish(leftOver);
-          return credited.kind === 'ok' ? { ...credited, productId } : failed('pending_unresolved');
-        }
-        const deadlineMs = cancelToken
-          ? Math.min(cancelToken.providerDeadlineAtMs, cancelToken.uiDeadlineAtMs - 1) - clock.now()
-          : settleMs;
         return await runPurchaseFlow({
           client,
           order: { productId, type: isSubscription ? 'subs' : 'in-app', offerToken },
           deadlineMs,
           cancelToken,
-          makeIntent: () => makeIntent({ token: readToken(), channel: 'google', productId }),
+          isSameSession: () => readToken() === token,
+          makeIntent: () => makeIntent({ token, channel: 'google', productId }),
           readAccountId: () => given.readBillingIdentity().catch(() => undefined),
           credit: verifyAndFinish,
         });

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { GENERATED_ENV } from '@/data/build/env';
 import { takeGemsReturnTo } from '@/data/gems/gemsReturnTarget';
+import { emitPurchaseSuccess } from '@/data/gems/purchaseFeed';
 import { installFakeGateway } from '@/data/http/fakeGateway';
 import { enterSession } from '@/data/session/sessionStore';
 import { noteReachability } from '@/data/signals/reachability';
@@ -145,4 +146,6 @@ test('a session that is turned away counts as none until the next', async () => 
   expect(balance()).toEqual({ text: '—' });
   await act(() => enterSession({ token: 'another' }));
   expect(price(SMALL).props.accessibilityState.disabled).toBe(false);
+  await act(async () => emitPurchaseSuccess());
+  expect(screen.queryByTestId('arcade-gems-hint')).toBeNull();
 });

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { setGemsReturnTo, type GemsReturnTarget } from '@/data/gems/gemsReturnTarget';
 import { gemsStoreAvailable, gemsStoreChannel } from '@/data/gems/gemsStore';
 import { fetchGemsStorePacks, type GemsPack } from '@/data/gems/packs';
+import { subscribePurchaseSuccess } from '@/data/gems/purchaseFeed';
 import { gemsStoreProvider } from '@/data/gems/storeProvider';
 import { refreshWalletBalance } from '@/data/gems/wallet';
 import { track } from '@/data/telemetry/telemetry';
@@ -60,6 +61,8 @@ export function useGemsStore({ source, returnTo, onSessionRejected }: GemsStoreO
     track('gems_store_view', { source: openedFrom.current, channel: gemsStoreChannel() });
     void loadStore().then(setLoad);
   }, []);
+  // Gems that arrive later belie a hint that they have not.
+  useEffect(() => subscribePurchaseSuccess(() => setHint(null)), []);
 
   async function buy({ productId, gems }: GemsPack): Promise<void> {
     if (isBusy.current) return;
