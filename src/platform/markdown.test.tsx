@@ -42,3 +42,42 @@ test.each(['> ', '- ', '1. ', '*a **b ', '~~a '])(
     expect(screen.getByText(/end$/)).toBeTruthy();
   },
 );
+
+const LETTER = 'ж';
+const WIDE_TABLE = `${'|ж'.repeat(5000)}|\n${'|-'.repeat(5000)}|\n${'|ж|\n'.repeat(900)}`;
+const SLOWEST_MS = 10_000;
+
+const HOSTILE_PIECES = [
+  ...[
+    '*ж ',
+    '_ж ',
+    '***ж ',
+    '~~ж ',
+    '*ж\n',
+    '_ж@',
+    '!',
+    '![ж](',
+    '[ж](<',
+    '[ж] ',
+    '`ж ',
+    '<ж ',
+    '|ж',
+  ],
+  ...['- ж\n', '- [ ] ж\n', '- - - - - - - - ж\n', '> - ж\n', 'ж\n-\n', '# ж\n'],
+].map((piece) => [JSON.stringify(piece), piece] as const);
+
+test.each([...HOSTILE_PIECES, ['a wide table', WIDE_TABLE] as const])(
+  'a text of nothing but %s neither holds up the app nor loses a letter',
+  async (_name, piece) => {
+    // One is read as far as it may be, the other is too long.
+    for (const length of [45_000, 200_000]) {
+      const text = piece.repeat(Math.ceil(length / piece.length));
+      const startMs = performance.now();
+      const { unmount } = await show(text);
+      expect(performance.now() - startMs).toBeLessThan(SLOWEST_MS);
+      const drawn = JSON.stringify(screen.toJSON());
+      expect(drawn.split(LETTER)).toHaveLength(text.split(LETTER).length);
+      await unmount();
+    }
+  },
+);

@@ -65,16 +65,53 @@ class StrangersRenderer extends Renderer {
 }
 
 const MAX_DEPTH = 12;
+/** In characters looked at. A long legal document takes eighty thousand. */
+const MAX_EFFORT = 500_000;
+/** What stands for drawing it. */
+const EFFORT_PER_PIECE = 250;
 
-/** Thousands of marks in a row nest as deep, and would end the app. From some depth on they are text. */
-class ShallowTokenizer extends MarkedTokenizer {
+/**
+ * Marks may be there to freeze or end the app: by the thousand they nest as deep, and each is looked for up
+ * to the end of its paragraph. What goes too far is text as it is written.
+ */
+class BoundedTokenizer extends MarkedTokenizer {
   private depth = 0;
+  private effort = 0;
+  private lastLexer?: MarkedTokenizer['lexer'];
+
+  /** The first to be asked about each block. */
+  override space(src: string) {
+    // Each reading of a text has a lexer of its own.
+    if (this.lexer !== this.lastLexer) this.effort = 0;
+    this.lastLexer = this.lexer;
+    return super.space(src);
+  }
+
+  /** The first to be asked about each piece of a paragraph. */
+  override escape(src: string) {
+    this.effort += src.length + EFFORT_PER_PIECE;
+    if (this.effort <= MAX_EFFORT) return super.escape(src);
+    return { type: 'escape' as const, raw: src, text: src };
+  }
+
+  /** Its rows are filled up to the width of the first. */
+  override table(src: string) {
+    const [lines = ''] = src.split('\n\n', 1);
+    const [head = ''] = lines.split('\n', 1);
+    const effort = head.split('|').length * lines.split('\n').length * EFFORT_PER_PIECE;
+    if (this.effort + effort > MAX_EFFORT) return undefined;
+    const table = super.table(src);
+    if (table) this.effort += effort;
+    return table;
+  }
 
   private nest<Token>(read: () => Token): Token | undefined {
-    if (this.depth === MAX_DEPTH) return undefined;
+    if (this.depth === MAX_DEPTH || this.effort > MAX_EFFORT) return undefined;
     this.depth += 1;
     try {
-      return read();
+      const token = read();
+      if (token) this.effort += EFFORT_PER_PIECE;
+      return token;
     } finally {
       this.depth -= 1;
     }
@@ -101,6 +138,20 @@ class ShallowTokenizer extends MarkedTokenizer {
   }
 }
 
+const MAX_LINES = 1000;
+const MAX_LENGTH = 50_000;
+
+/** How much of a text, in whole lines, is read as Markdown. */
+function readableLength(text: string): number {
+  let length = 0;
+  for (let line = 0; line < MAX_LINES && length < text.length; line += 1) {
+    const end = text.indexOf('\n', length) + 1 || text.length;
+    if (end > MAX_LENGTH) break;
+    length = end;
+  }
+  return length;
+}
+
 type MarkdownProps = {
   text: string;
   /** Keep their identity: a new one draws the text anew. */
@@ -110,11 +161,23 @@ type MarkdownProps = {
   colorScheme: 'light' | 'dark';
 };
 
-/** A text in Markdown. HTML in it shows as it is written. */
+/** A text in Markdown. HTML in it shows as it is written, and so does what follows a very long beginning. */
 export function Markdown({ text, styles, gap, colorScheme }: MarkdownProps) {
+  const length = readableLength(text);
+  const markdown = text.slice(0, length);
+  const rest = text.slice(length);
   const reading = useMemo(
-    () => ({ renderer: new StrangersRenderer(styles), tokenizer: new ShallowTokenizer() }),
+    () => ({ renderer: new StrangersRenderer(styles), tokenizer: new BoundedTokenizer() }),
     [styles],
   );
-  return <View style={{ gap }}>{useMarkdown(text, { ...reading, styles, colorScheme })}</View>;
+  return (
+    <View style={{ gap }}>
+      {useMarkdown(markdown, { ...reading, styles, colorScheme })}
+      {rest !== '' && (
+        <Text selectable style={styles.text}>
+          {rest}
+        </Text>
+      )}
+    </View>
+  );
 }
