@@ -8,6 +8,8 @@ export type MarkdownStyles = MarkedStyles;
 
 const READABLE_ADDRESS = /^(https?:\/\/|mailto:)/i;
 
+const COLUMN_WIDTH = 104;
+
 /**
  * Whoever wrote the text may be anybody. Links lead to web pages and mail only; a picture is a link too,
  * since loading it would tell its host who reads.
@@ -51,8 +53,33 @@ class StrangersRenderer extends Renderer {
     );
   }
 
-  override table(...table: Parameters<Renderer['table']>): ReactNode {
-    return <View key={this.getKey()}>{super.table(...table)}</View>;
+  /** As wide as the text; with more columns than fit, the last one in sight is cut, which tells of the rest. */
+  override table(
+    header: ReactNode[][],
+    rows: ReactNode[][][],
+    { borderWidth, borderColor }: ViewStyle = {},
+    _row?: ViewStyle,
+    cellStyle?: ViewStyle,
+  ): ReactNode {
+    const startLines = { borderTopWidth: borderWidth, borderLeftWidth: borderWidth, borderColor };
+    const endLines = { borderBottomWidth: borderWidth, borderRightWidth: borderWidth, borderColor };
+    const width = header.length * COLUMN_WIDTH;
+    return (
+      <ScrollView key={this.getKey()} horizontal contentContainerStyle={{ minWidth: '100%' }}>
+        <View style={[startLines, { width, flexGrow: 1 }]}>
+          {[header, ...rows].map((row, index) => (
+            <View key={index} style={{ flexDirection: 'row' }}>
+              {row.map((cell, column) => (
+                <View key={column} style={[cellStyle, endLines, { flex: 1 }]}>
+                  {/* Alone it keeps the column's alignment; several would stand below each other. */}
+                  {cell.length > 1 ? this.text(cell, {}) : cell}
+                </View>
+              ))}
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    );
   }
 
   override image(uri: string, alt?: string): ReactNode {
