@@ -29,9 +29,13 @@ test('who watches another game gets the reward; a second request has to wait', a
   await page.getByTestId('rv-moment-fail-accept').click();
   await expect(page.getByTestId('rv-video-overlay')).toContainText('Reward in 15s');
   await page.clock.runFor(13_500);
-  await page.getByTestId('rv-video-back').click();
+  // An impatient thumb's second tap must not play the game that is back.
+  await runInGame(page, 'bridge-lab', 'onclick = () => { window.wasTapped = true }');
+  await page.getByTestId('rv-video-back').dblclick();
   await expect(lab.heard('onGrant').last()).toContainText(GRANTED);
   await expect(page.getByTestId('rv-video-overlay')).toHaveCount(0);
+  expect(await runInGame(page, 'bridge-lab', "'wasTapped' in window")).toBe(false);
+  await lab.clear();
 });
 
 test('who plays another game for 15 seconds is back in the first one with the reward', async ({

@@ -2,7 +2,7 @@ import { useCallback, useLayoutEffect, useRef } from 'react';
 
 import { clock } from '@/data/clock';
 
-const DOUBLE_TAP_MS = 300;
+export const DOUBLE_TAP_MS = 300;
 
 /**
  * Tells whether a tap may be the second half of the one that opened something. Impatient thumbs tap

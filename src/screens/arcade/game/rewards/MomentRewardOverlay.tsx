@@ -7,6 +7,7 @@ import { RV_REWARD_MS } from '@/data/rewards/rvDecision';
 import type { RvCreativeKind } from '@/data/rewards/rvEvents';
 import type { rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
 import { withUiLang } from '@/screens/arcade/game/page/pageAddress';
+import { DOUBLE_TAP_MS } from '@/ui/motion/useSecondTap';
 
 import { PlayableTrialOverlay } from './PlayableTrialOverlay';
 import { rvReelFor } from './reels';
@@ -115,8 +116,20 @@ export function MomentRewardOverlay(props: MomentRewardOverlayProps) {
           }}
         />
       )}
+      {accepted && !open && <LastTapGuard />}
     </View>
   );
+}
+
+/** Keeps the second half of a double tap, or the last tap of a trial, from the game that is back. */
+function LastTapGuard() {
+  const [isUp, setUp] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setUp(false), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  // A view without looks would not exist on the phone.
+  return isUp && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
 const styles = StyleSheet.create({
