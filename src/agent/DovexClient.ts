@@ -14,7 +14,7 @@ import type { HttpTransport } from './socket/socketBasics';
 
 /**
  * The one object that a screen of the coding agent holds: it signs in, keeps one session with the gateway
- * and speaks through it. No screen of this app does so yet.
+ * and speaks through it.
  */
 
 export type DovexClientOptions = Omit<RtWsClientOptions, 'url' | 'token' | 'connectTimeoutMs'> & {

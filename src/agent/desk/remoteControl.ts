@@ -20,7 +20,7 @@ import { startWakePoll, WAKE_POLL_DEFAULT_HINT_MS, type WakePollLastState } from
 
 /**
  * Acts on the agent that runs on one of the user's desks: sends it text, opens threads, interrupts turns,
- * wakes it. No screen of this app does so yet.
+ * wakes it.
  */
 
 export type RemoteControlTarget = { deskId: string; threadId: string; instanceId?: string };

@@ -29,7 +29,7 @@ import { SyncedHistory, type RcSyncEvent } from './SyncedHistory';
 
 /**
  * The device's end of the history stream: the server pushes what happens in the user's threads, and the
- * device tells what it has seen. No screen of this app opens it yet.
+ * device tells what it has seen.
  */
 
 export const RC_SYNC_NEGOTIATE_TIMEOUT_MS = 15_000;

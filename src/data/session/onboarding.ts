@@ -2,7 +2,7 @@
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 import { currentSession } from './sessionStore';
 
-/** Who has been through onboarding on this device, for brands that have one. No screen asks yet. */
+/** Who has been through onboarding on this device, for brands that have one. */
 export const MAX_ONBOARDED_USERS = 8;
 
 export function readOnboardedUsers(): string[] {
