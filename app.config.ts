@@ -7,6 +7,12 @@ import { APP_ID, BRAND_ID, PRODUCT_NAME, URL_SCHEME } from './src/data/build/bra
 const sampleAndroidAdsApp = 'ca-app-pub-3940256099942544~3347511713';
 const sampleIosAdsApp = 'ca-app-pub-3940256099942544~1458002511';
 
+/** The brand's icon, and the dark on which it stands. */
+const { art, night } =
+  BRAND_ID === 'qeb'
+    ? { art: './assets/pet-care', night: '#241A2F' }
+    : { art: './assets/brand', night: '#0A0D0C' };
+
 const updatesUrl = process.env.EXPO_PUBLIC_UPDATES_URL;
 const gatewayHost = hostOf(process.env.EXPO_PUBLIC_GATEWAY_ORIGIN);
 const googleServicesFile = process.env.GOOGLE_SERVICES_FILE;
@@ -21,9 +27,9 @@ const config: ExpoConfig = {
   version: APP_VERSION,
   scheme: [BRAND_ID, URL_SCHEME, 'dovex'],
   orientation: 'portrait',
-  icon: './assets/brand/icon.png',
+  icon: `${art}/icon.png`,
   userInterfaceStyle: 'automatic',
-  backgroundColor: '#0A0D0C',
+  backgroundColor: night,
   runtimeVersion: { policy: 'appVersion' },
   updates: updatesUrl ? { url: updatesUrl } : { enabled: false },
   extra: { brandKey: BRAND_ID },
@@ -34,8 +40,8 @@ const config: ExpoConfig = {
     // Session tokens may fall back to plain app storage; they must not travel in a backup.
     allowBackup: false,
     adaptiveIcon: {
-      foregroundImage: './assets/brand/adaptive-icon.png',
-      backgroundColor: '#0A0D0C',
+      foregroundImage: `${art}/adaptive-icon.png`,
+      backgroundColor: night,
     },
     ...(googleServicesFile && { googleServicesFile }),
     ...(gatewayHost && {
@@ -58,7 +64,7 @@ const config: ExpoConfig = {
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
   },
-  web: { bundler: 'metro', output: 'single', favicon: './assets/brand/favicon.png' },
+  web: { bundler: 'metro', output: 'single', favicon: `${art}/favicon.png` },
   // In the browser, what two rare screens share stays out of the start's scripts.
   experiments: { chunking: { mode: 'granular' } },
   plugins: [
@@ -68,10 +74,7 @@ const config: ExpoConfig = {
     'expo-navigation-bar',
     'expo-notifications',
     'expo-secure-store',
-    [
-      'expo-splash-screen',
-      { image: './assets/brand/splash.png', imageWidth: 160, backgroundColor: '#0A0D0C' },
-    ],
+    ['expo-splash-screen', { image: `${art}/splash.png`, imageWidth: 160, backgroundColor: night }],
     'expo-status-bar',
     'expo-system-ui',
     'expo-web-browser',

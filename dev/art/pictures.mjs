@@ -1,5 +1,5 @@
 // Every picture that the render script makes, with its size and the weight it may have.
-import { adaptiveIcon, appIcon, favicon, splashMark } from './scenes/brandMark.mjs';
+import { arcadeIcons } from './scenes/brandMark.mjs';
 import { bridgeLab } from './scenes/bridgeLab.mjs';
 import { cometStack } from './scenes/cometStack.mjs';
 import { crownRun } from './scenes/crownRun.mjs';
@@ -9,6 +9,7 @@ import { lostLantern } from './scenes/lostLantern.mjs';
 import { moonHop } from './scenes/moonHop.mjs';
 import { neonSerpent } from './scenes/neonSerpent.mjs';
 import { paddleDuel } from './scenes/paddleDuel.mjs';
+import { petCareIcons } from './scenes/petCareMark.mjs';
 import { royalVault } from './scenes/royalVault.mjs';
 import { serpentMaze } from './scenes/serpentMaze.mjs';
 import { skyStack } from './scenes/skyStack.mjs';
@@ -36,6 +37,21 @@ const launch = (name, draw) => ({
   maxBytes: 90_000,
 });
 
+const brand = (name, { appIcon, adaptiveIcon, splashMark, favicon }) =>
+  [
+    { draw: appIcon, file: 'icon', size: 1024 },
+    { draw: adaptiveIcon, file: 'adaptive-icon', size: 1024 },
+    { draw: splashMark, file: 'splash', size: 512 },
+    { draw: appIcon, file: 'avatar', size: 192 },
+    { draw: favicon, file: 'favicon', size: 64 },
+  ].map(({ draw, file, size }) => ({
+    name,
+    draw,
+    file: `assets/${name}/${file}.png`,
+    w: size,
+    h: size,
+  }));
+
 export const PICTURES = [
   ...Object.entries(SCENES).map(([name, draw]) => ({
     name,
@@ -47,9 +63,6 @@ export const PICTURES = [
   })),
   ...Object.entries(SCENES).map(([name, draw]) => launch(name, draw)),
   launch('kings-escape-snake', kingAndSnake),
-  { name: 'brand', draw: appIcon, file: 'assets/brand/icon.png', w: 1024, h: 1024 },
-  { name: 'brand', draw: adaptiveIcon, file: 'assets/brand/adaptive-icon.png', w: 1024, h: 1024 },
-  { name: 'brand', draw: splashMark, file: 'assets/brand/splash.png', w: 512, h: 512 },
-  { name: 'brand', draw: appIcon, file: 'assets/brand/avatar.png', w: 192, h: 192 },
-  { name: 'brand', draw: favicon, file: 'assets/brand/favicon.png', w: 64, h: 64 },
+  ...brand('brand', arcadeIcons),
+  ...brand('pet-care', petCareIcons),
 ];

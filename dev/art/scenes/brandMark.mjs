@@ -1,17 +1,7 @@
 // The product's mark: a lantern whose flame is a play sign.
 import { glow } from '../kit/air.mjs';
-import {
-  blur,
-  group,
-  lin,
-  line,
-  linFrom,
-  path,
-  place,
-  radFrom,
-  rect,
-  shadow,
-} from '../kit/paint.mjs';
+import { iconsOf } from '../kit/icons.mjs';
+import { blur, group, lin, line, linFrom, path } from '../kit/paint.mjs';
 
 const [MINT, SEA, INK] = ['#11EA91', '#13E5B4', '#0A0D0C'];
 const FLAME =
@@ -40,26 +30,4 @@ function mark({ lit = true } = {}) {
   );
 }
 
-const ground = (f) =>
-  rect(0, 0, f.w, f.h, radFrom(['#0f5a42', '#0a2a22 55', INK], [f.w / 2, f.h / 2, f.w * 0.72]));
-
-export const appIcon = (f) =>
-  group(
-    '',
-    ground(f),
-    place(
-      f.w / 2,
-      f.h / 2 + f.h * 0.036,
-      f.w / 690,
-      0,
-      group(`filter="${shadow(0, 10, 14, '#000000', 0.4)}"`, mark()),
-    ),
-  );
-export const adaptiveIcon = (f) => place(f.w / 2, f.h / 2 + 30, 1.2, 0, mark({ lit: false }));
-export const splashMark = (f) => place(f.w / 2, f.h / 2 + 27, 0.94, 0, mark({ lit: false }));
-export const favicon = (f) =>
-  group(
-    '',
-    rect(0, 0, f.w, f.h, INK, `rx="${f.w * 0.22}"`),
-    place(f.w / 2, f.h / 2 + 3, f.w / 580, 0, mark({ lit: false })),
-  );
+export const arcadeIcons = iconsOf(mark, ['#0f5a42', '#0a2a22 55', INK]);
