@@ -33,6 +33,24 @@ test('signing out works, also without the gateway', async ({ page, world }) => {
   await expect(at(page, 'me-identity')).toHaveCount(0);
 });
 
+test('who was signed out by the gateway is asked to sign in, and loses nothing', async ({
+  page,
+  world,
+}) => {
+  await openArcadeSignedIn(page, world);
+  const token = await readStored(page, 'nupa.session');
+  // The drawer asks first, then the screen.
+  for (let times = 0; times < 2; times += 1) {
+    await world.addFault({ path: '/dovex/settings', status: 401 });
+  }
+  await openFromDrawer(page, 'settings');
+  await expect(at(page, 'me-account')).toContainText('your balance syncs after signing in');
+  await expect(at(page, 'gems-me-row')).toContainText('Gems ◆ —');
+  expect(await readStored(page, 'nupa.session')).toBe(token);
+  await at(page, 'me-signin').click();
+  await expect(at(page, 'signin-form')).toBeVisible();
+});
+
 test('another language is there at once and stays, until the system is followed again', async ({
   page,
 }) => {

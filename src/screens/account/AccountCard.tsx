@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { identityLineText, useIdentityLine } from '@/data/account/identityLine';
+import { identityLineText, type IdentityLine } from '@/data/account/identityLine';
 import { arcadeSignOut } from '@/data/account/signOut';
 import { at } from '@/data/locale/arcadeCatalog';
 import { readPlatformIdentity } from '@/data/session/sessionKind';
@@ -18,18 +17,25 @@ const METHOD_KEYS = {
   wechat: 'arcade.me.loginMethodWechat',
 } as const satisfies Record<LoginProvider, string>;
 
-/** Who is signed in, with the ways out; for a guest, the way in. The token is a signed-in user's. */
-export function AccountCard({ token }: { token: string }) {
+type AccountCardProps = {
+  isSignedIn: boolean;
+  /** Somebody was signed in until the gateway ended the session. */
+  hasEnded: boolean;
+  /** Null until it is known. */
+  line: IdentityLine | null;
+};
+
+/** Who is signed in, with the ways out; for everybody else, the way in. */
+export function AccountCard({ isSignedIn, hasEnded, line }: AccountCardProps) {
   return (
     <Card testID="arcade-me-account" title={at('arcade.me.accountTitle')}>
-      {token ? <SignedIn token={token} /> : <SignedOut />}
+      {isSignedIn ? <SignedIn line={line} /> : <SignedOut hasEnded={hasEnded} />}
     </Card>
   );
 }
 
-function SignedIn({ token }: { token: string }) {
+function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
   const openRoute = useOpenRoute();
-  const line = useIdentityLine(token, useIsFocused());
   const [isLeaving, setLeaving] = useState(false);
   const name = (line && identityLineText(line)) ?? readPlatformIdentity();
   const provider = readLoginProvider();
@@ -70,11 +76,13 @@ function SignedIn({ token }: { token: string }) {
   );
 }
 
-function SignedOut() {
+function SignedOut({ hasEnded }: Pick<AccountCardProps, 'hasEnded'>) {
   const openRoute = useOpenRoute();
   return (
     <>
-      <Text tone="secondary">{at('arcade.me.accountGuestBody')}</Text>
+      <Text tone="secondary">
+        {at(hasEnded ? 'arcade.iap.needSignIn' : 'arcade.me.accountGuestBody')}
+      </Text>
       <Button
         testID="arcade-me-signin"
         label={at('arcade.me.signIn')}

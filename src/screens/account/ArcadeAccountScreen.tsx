@@ -1,6 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { useIdentityLine } from '@/data/account/identityLine';
 import { brandFeatures } from '@/data/build/brands';
 import { installedVersionLine } from '@/data/build/buildIdentity';
 import { displayProductName } from '@/data/build/productName';
@@ -26,10 +27,14 @@ import { GemsCard } from './GemsCard';
 export function ArcadeAccountScreen() {
   useLocale();
   const navigation = useNavigation();
-  const token = useAccountToken();
+  const storedToken = useAccountToken();
+  const line = useIdentityLine(storedToken, useIsFocused());
+  // The gateway has ended the session. It is kept: only a new sign-in takes its place.
+  const hasEnded = line?.kind === 'signed_out';
+  const token = hasEnded ? '' : storedToken;
   return (
     <ArcadeShellPage title={at('arcade.account.title')}>
-      <AccountCard token={token} />
+      <AccountCard isSignedIn={token !== ''} hasEnded={hasEnded} line={line} />
       {token && brandFeatures.arcadePushSettings && <ArcadePushSettings />}
       <GemsCard token={token} />
       {!MAKE_ENTRIES_HIDDEN && <TasksCard />}
