@@ -217,7 +217,7 @@ export const es: ArcadeMessages = {
   'arcade.iap.rejected': 'Este objeto no está disponible por ahora',
   'arcade.iap.serviceError': 'Servicio no disponible, inténtalo más tarde',
   'arcade.iap.needHave': 'Necesitas {need}, tienes {have}',
-  'arcade.iap.spendTitle': '¿Gastar {n} gemas?',
+  'arcade.iap.spendTitle': '¿Gastar ◆ {n}?',
   'arcade.iap.spendSubtitle': '¿Obtener “{title}”?',
   'arcade.iap.getGems': 'Obtener gemas',
   'arcade.iap.confirm': 'Confirmar',

@@ -220,7 +220,7 @@ export const fr: ArcadeMessages = {
   'arcade.iap.rejected': 'Cet objet n’est pas disponible pour le moment',
   'arcade.iap.serviceError': 'Service indisponible. Réessayez plus tard.',
   'arcade.iap.needHave': 'Il en faut {need}, vous en avez {have}',
-  'arcade.iap.spendTitle': 'Dépenser {n} gemmes ?',
+  'arcade.iap.spendTitle': 'Dépenser ◆ {n} ?',
   'arcade.iap.spendSubtitle': 'Obtenir « {title} » ?',
   'arcade.iap.getGems': 'Obtenir des gemmes',
   'arcade.iap.confirm': 'Confirmer',

@@ -219,7 +219,7 @@ export const ptBR: ArcadeMessages = {
   'arcade.iap.rejected': 'Este item não está disponível agora',
   'arcade.iap.serviceError': 'Serviço indisponível, tente mais tarde',
   'arcade.iap.needHave': 'Você precisa de {need} e tem {have}',
-  'arcade.iap.spendTitle': 'Gastar {n} gemas?',
+  'arcade.iap.spendTitle': 'Gastar ◆ {n}?',
   'arcade.iap.spendSubtitle': 'Comprar “{title}”?',
   'arcade.iap.getGems': 'Obter gemas',
   'arcade.iap.confirm': 'Confirmar',
