@@ -112,6 +112,32 @@ test('the share sheet copies the address of the game', async ({ page, context, w
   await expect(page.getByTestId('arcade-detail')).toBeVisible();
 });
 
+test('the second half of a double tap does not press what has come up beneath it', async ({
+  page,
+}) => {
+  await openArcade(page);
+  await openDetail(page, 'sky-stack');
+  const back = await page.getByTestId('arcade-detail-back').boundingBox();
+  if (!back) throw new Error('the way back is out of sight');
+  await page.mouse.move(back.x + back.width / 2, back.y + back.height / 2);
+  const tap = async (clickCount: number) => {
+    await page.mouse.down({ clickCount });
+    await page.mouse.up({ clickCount });
+  };
+  // However busy the machine is, the second tap follows at once.
+  await page.evaluate(() => {
+    const now = performance.now();
+    performance.now = () => now;
+  });
+  await tap(1);
+  // The menu lies where the way back was.
+  await page.getByTestId('arcade-home-menu').click({ trial: true, position: { x: 16, y: 16 } });
+  await tap(2);
+  await expect(page.getByTestId('arcade-drawer')).toHaveCount(0);
+  await tap(1);
+  await expect(page.getByTestId('arcade-drawer')).toBeVisible();
+});
+
 test('back closes the drawer, and the sign-in that the gems pill opens for a guest', async ({
   page,
 }) => {

@@ -12,8 +12,10 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { makeScreenViewNoter } from '@/data/telemetry/makeScreenViewNoter';
 import { useBackButton } from '@/platform/backButton';
 import { StatusBar } from '@/platform/statusBar';
+import { TapFilter } from '@/platform/tapFilter';
 import type { RootRoutes } from '@/screens/routes';
 import { GamePreloadWebView } from '@/ui/GamePreloadWebView';
+import { isSecondTap, noteNewView } from '@/ui/motion/secondTap';
 import { BrokenView } from '@/ui/page/BrokenView';
 import { ErrorBoundary } from '@/ui/page/ErrorBoundary';
 import { detailGestureOptions } from '@/ui/swipeBack/swipeGeometry';
@@ -69,33 +71,38 @@ export default function ArcadeApp() {
   useBackButton(leaveScreen);
   return (
     <GestureHandlerRootView style={styles.root}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <NavigationContainer
-          ref={navigation}
-          linking={linking}
-          documentTitle={{ enabled: false }}
-          onReady={() => {
-            noteScreenView();
-            endFirstScreen();
-          }}
-          onStateChange={noteScreenView}
-        >
-          <Stack.Navigator
-            initialRouteName="Arcade"
-            screenOptions={screenOptions}
-            screenLayout={guardScreen}
+      <TapFilter ignores={isSecondTap}>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <NavigationContainer
+            ref={navigation}
+            linking={linking}
+            documentTitle={{ enabled: false }}
+            onReady={() => {
+              noteScreenView();
+              endFirstScreen();
+            }}
+            onStateChange={() => {
+              noteNewView();
+              noteScreenView();
+            }}
           >
-            {ROUTES.map(({ name, screen }) => (
-              <Stack.Screen
-                key={name}
-                name={name}
-                component={screen}
-                initialParams={name === 'Arcade' ? { resultBreak: true, home: true } : undefined}
-              />
-            ))}
-          </Stack.Navigator>
-        </NavigationContainer>
-      </SafeAreaProvider>
+            <Stack.Navigator
+              initialRouteName="Arcade"
+              screenOptions={screenOptions}
+              screenLayout={guardScreen}
+            >
+              {ROUTES.map(({ name, screen }) => (
+                <Stack.Screen
+                  key={name}
+                  name={name}
+                  component={screen}
+                  initialParams={name === 'Arcade' ? { resultBreak: true, home: true } : undefined}
+                />
+              ))}
+            </Stack.Navigator>
+          </NavigationContainer>
+        </SafeAreaProvider>
+      </TapFilter>
       <GamePreloadWebView />
       <StatusBar style="light" />
     </GestureHandlerRootView>

@@ -17,6 +17,7 @@ import { REUSE_SLOT, slotWarmSnapshot, subscribeSlot } from '@/screens/arcade/ga
 import { VzkTermsSheet } from '@/screens/legal/VzkTermsSheet';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
 import { ArrivingView } from '@/ui/motion/ArrivingView';
+import { useNewView } from '@/ui/motion/secondTap';
 import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';
 import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
 import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
@@ -80,6 +81,7 @@ export function ArcadeScreen() {
   }, [wanted, navigation, handlers]);
 
   const { view } = state;
+  useNewView(view);
   const canGoBack = navigation.canGoBack();
   const { kind: backKind } = resolveArcadeBack({ homeShell, canGoBack });
   const { kind: swipeKind } = resolveArcadeSwipeBack({ view, homeShell, canGoBack });

@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { clock } from '@/data/clock';
 import { emptyWallet } from '@/data/gems/wallet';
 import type { SpendRequest } from '@/screens/arcade/game/purchases/spendBridge';
 
@@ -83,13 +82,10 @@ test.each<[string, Sheet, string[], 'confirm' | 'get-gems' | 'sign-in' | null, b
 
 test('every way out stays open during a spend', async () => {
   const { onClose } = await show({ busy: true });
-  const now = clock.monotonic();
-  jest.spyOn(clock, 'monotonic').mockReturnValue(now + 300);
   for (const way of ['cancel', 'close', 'backdrop']) {
     await fireEvent.press(screen.getByTestId(`arcade-iap-${way}`));
   }
   expect(onClose).toHaveBeenCalledTimes(3);
-  jest.restoreAllMocks();
 });
 
 test('shows what the player gets and what it used to cost', async () => {

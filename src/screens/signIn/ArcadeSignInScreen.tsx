@@ -6,6 +6,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { TextField } from '@/ui/controls/TextField';
+import { useNewView } from '@/ui/motion/secondTap';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
 import { InfoCard } from '@/ui/page/InfoCard';
@@ -26,6 +27,7 @@ export function ArcadeSignInScreen() {
   const phone = usePhoneSignIn(events);
   const providers = useProviders(events, phone.busy);
   const asksForCode = phone.sentTo !== undefined;
+  useNewView(asksForCode);
   const submit = asksForCode ? phone.verify : phone.send;
   const submitIfIdle = phone.busy || providers.isGoogleBusy ? undefined : submit;
 

@@ -6,6 +6,7 @@ import { countryDialOptions } from '@/data/signIn/dialCountries';
 import { ChoiceRow } from '@/ui/controls/ChoiceRow';
 import { DropField } from '@/ui/controls/DropField';
 import { TextField } from '@/ui/controls/TextField';
+import { useNewView } from '@/ui/motion/secondTap';
 
 import type { PhoneSignIn } from './usePhoneSignIn';
 
@@ -15,6 +16,7 @@ type PhoneFieldsProps = { signIn: PhoneSignIn; onSubmit?: () => void };
 export function PhoneFields({ signIn, onSubmit }: PhoneFieldsProps) {
   const [options] = useState(countryDialOptions);
   const [isListOpen, setListOpen] = useState(false);
+  useNewView(isListOpen);
   const chosen = options.find(({ country }) => country === signIn.country);
   return (
     <>

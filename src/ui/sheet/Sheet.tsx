@@ -16,7 +16,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFrontBackButton } from '@/platform/backButton';
 import { Text } from '@/ui/controls/Text';
 import { SELF_DRIVEN_OVERLAY_ANIMATION } from '@/ui/motion/motion';
-import { useSecondTap } from '@/ui/motion/useSecondTap';
+import { useNewView } from '@/ui/motion/secondTap';
 import { NightWash } from '@/ui/page/NightWash';
 import { solidSheet } from '@/ui/theme/arcadeColors';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
@@ -93,7 +93,7 @@ function WantedSheet({
   const { height } = useWindowDimensions();
   const [panelHeight, setPanelHeight] = useState(0);
   const { present, progress } = useSheetMotion(visible, still);
-  const isSecondTap = useSecondTap(visible);
+  useNewView(visible);
   const isBottom = place === 'bottom';
   const hasOwnFace = StyleSheet.flatten(panelStyle)?.backgroundColor !== undefined;
   const fades = useReducedMotion() || !isBottom;
@@ -132,9 +132,7 @@ function WantedSheet({
             testID={scrimTestID}
             accessibilityRole="button"
             accessibilityLabel={closeLabel}
-            onPress={() => {
-              if (!isSecondTap()) onClose();
-            }}
+            onPress={onClose}
             style={StyleSheet.absoluteFill}
           />
         </Animated.View>

@@ -7,7 +7,6 @@ import { currentUpdateIdShort, installedBuildNumber } from '@/data/build/buildId
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { Text } from '@/ui/controls/Text';
-import { useSecondTap } from '@/ui/motion/useSecondTap';
 import { NightWash } from '@/ui/page/NightWash';
 import { solidSheet } from '@/ui/theme/arcadeColors';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
@@ -35,7 +34,6 @@ export function ArcadeDrawer({ account, topInset, onClose, onProfile, onItem }: 
   const { m } = useArcadeTheme();
   const styles = useArcadeStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
-  const isSecondTap = useSecondTap(true);
   return (
     <View accessibilityViewIsModal style={StyleSheet.absoluteFill}>
       <Pressable
@@ -51,13 +49,7 @@ export function ArcadeDrawer({ account, topInset, onClose, onProfile, onItem }: 
           showsVerticalScrollIndicator={false}
           contentContainerStyle={{ paddingTop: topInset + 18 }}
         >
-          <Profile
-            account={account}
-            // It comes up where the menu was touched.
-            onPress={() => {
-              if (!isSecondTap()) onProfile();
-            }}
-          />
+          <Profile account={account} onPress={onProfile} />
           {VISIBLE_DRAWER_ITEMS.map((item) => (
             <DrawerRow
               key={item}

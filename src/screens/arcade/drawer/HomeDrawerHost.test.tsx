@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { clock } from '@/data/clock';
 import { installFakeGateway, type FakeAnswer } from '@/data/http/fakeGateway';
 import { setLocale } from '@/data/locale/locale';
 import {
@@ -29,7 +28,6 @@ let gateway: ReturnType<typeof installFakeGateway>;
 beforeEach(async () => {
   gateway = installFakeGateway();
   onNavigate.mockReset();
-  jest.spyOn(clock, 'monotonic').mockReturnValue(0);
   clearGuestSessionFlag();
   await clearSessionToken();
 });
@@ -51,8 +49,6 @@ async function openDrawer() {
   await act(async () => mockOpenMenu());
 }
 
-const passTime = () => jest.spyOn(clock, 'monotonic').mockReturnValue(300);
-
 const signIn = (token: string) => act(() => persistSessionToken(token));
 const named = (displayName: string) => ({ body: { identity: { displayName } } });
 
@@ -70,10 +66,6 @@ test('a guest is invited to sign in, and the drawer is closed behind them', asyn
   expect(screen.getByText('Guest')).toBeTruthy();
   expect(screen.getByText('Playing on this device · Sign in')).toBeTruthy();
   expect(gateway.requestsTo(SETTINGS)).toHaveLength(0);
-  // The second half of a double tap on the menu lands here.
-  await fireEvent.press(screen.getByTestId('arcade-drawer-profile'));
-  expect(onNavigate).not.toHaveBeenCalled();
-  passTime();
   await fireEvent.press(screen.getByTestId('arcade-drawer-profile'));
   expect(onNavigate).toHaveBeenCalledWith('ArcadeSignIn');
   expect(screen.queryByTestId('arcade-drawer')).toBeNull();
@@ -91,7 +83,6 @@ test('an account is named once the gateway has told, until it turns into a guest
   await act(async () => markGuestIdentity('guest:1'));
   expect(screen.getByText('Guest')).toBeTruthy();
   await act(async () => clearGuestSessionFlag());
-  passTime();
   await fireEvent.press(screen.getByTestId('arcade-drawer-profile'));
   expect(onNavigate).toHaveBeenCalledWith('Account');
 });

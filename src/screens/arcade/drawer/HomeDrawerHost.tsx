@@ -8,6 +8,7 @@ import {
 
 import { useBackButton } from '@/platform/backButton';
 import { swallowDragClick } from '@/platform/dragClick';
+import { useNewView } from '@/ui/motion/secondTap';
 
 import { Home, type HomeProps } from '../home/Home';
 import { ArcadeDrawer } from './ArcadeDrawer';
@@ -34,6 +35,7 @@ export function HomeDrawerHost({ onNavigate, ...home }: HomeDrawerHostProps) {
   const openDrawer = useCallback(() => dispatch({ type: 'open' }), []);
   const closeDrawer = useCallback(() => dispatch({ type: 'close' }), []);
 
+  useNewView(drawer.open);
   useBackButton(() => {
     dispatch({ type: 'back' });
     return true;

@@ -92,10 +92,6 @@ test('"Copied" stands for a moment after the last copy, and only for one that wo
 
 test('the backdrop and the back button close it, also over a game that begins to listen later', async () => {
   await openSheet();
-  // The second half of a double tap does not close what the first one opened.
-  await press('dim');
-  expect(onClose).not.toHaveBeenCalled();
-  await pass(300);
   await press('dim');
   expect(onClose).toHaveBeenCalledTimes(1);
   const closeGame = jest.fn(() => true);

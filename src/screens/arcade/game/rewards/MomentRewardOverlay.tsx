@@ -7,7 +7,7 @@ import { RV_REWARD_MS } from '@/data/rewards/rvDecision';
 import type { RvCreativeKind } from '@/data/rewards/rvEvents';
 import type { rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
 import { withUiLang } from '@/screens/arcade/game/page/pageAddress';
-import { DOUBLE_TAP_MS } from '@/ui/motion/useSecondTap';
+import { DOUBLE_TAP_MS } from '@/ui/motion/secondTap';
 
 import { PlayableTrialOverlay } from './PlayableTrialOverlay';
 import { rvReelFor } from './reels';
