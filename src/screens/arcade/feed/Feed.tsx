@@ -15,8 +15,9 @@ import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { ArcadeActions } from '../game/GamePage';
 import { listKeysOf } from '../gameLists';
-import { FeedItem, type FeedSocial } from './FeedItem';
+import { FeedItem } from './FeedItem';
 import { isLiveItem, pagerEnabled } from './feedLive';
+import type { FeedSocial } from './FeedMeta';
 import {
   madeReady,
   moved,

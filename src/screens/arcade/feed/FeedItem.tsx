@@ -12,7 +12,7 @@ import type { ArcadeActions } from '../game/GamePage';
 import { FeedBackdrop } from './FeedBackdrop';
 import { FeedCover, feedCoverSizes } from './FeedCover';
 import { FeedHint } from './FeedHint';
-import { FeedMeta } from './FeedMeta';
+import { FeedMeta, type FeedSocial } from './FeedMeta';
 import {
   bobOf,
   layerOpacity,
@@ -22,9 +22,6 @@ import {
   usePagePosition,
 } from './feedMotion';
 import { FeedRail } from './FeedRail';
-
-/** A line that people said about a game. */
-export type FeedSocial = { who: string; text: string };
 
 type FeedItemProps = {
   game: ArcadeGame;

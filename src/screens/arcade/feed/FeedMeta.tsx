@@ -9,8 +9,10 @@ import { Text } from '@/ui/controls/Text';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { MEDIA_TAG_COLOR } from '@/ui/theme/nightColors';
 
-import type { FeedSocial } from './FeedItem';
 import { layerOpacity, layerShift } from './feedMotion';
+
+/** A line that people said about a game. */
+export type FeedSocial = { who: string; text: string };
 
 type FeedMetaProps = {
   game: ArcadeGame;

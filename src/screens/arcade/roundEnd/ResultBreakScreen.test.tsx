@@ -9,7 +9,8 @@ import { pressFakeBackButton } from '@/platform/fakes/backButton';
 import { fakeReel } from '@/platform/fakes/videoReel';
 import { fakeWebPages } from '@/platform/fakes/webView';
 
-import { ResultBreakScreen, type RoundStats } from './ResultBreakScreen';
+import { ResultBreakScreen } from './ResultBreakScreen';
+import type { RoundStats } from './RoundResult';
 import { TargetPlayReport } from './TargetPlayReport';
 
 const mockTrack = jest.fn();

@@ -21,20 +21,10 @@ import { rvColors } from '@/ui/theme/rvColors';
 import { AlsoLike } from './AlsoLike';
 import { RoundBackdrop } from './art/RoundBackdrop';
 import { ForYou } from './ForYou';
-import { Leaderboard, type RoundBoard } from './Leaderboard';
+import { Leaderboard } from './Leaderboard';
 import { RewardCreatives } from './RewardCreatives';
-import { RoundResult } from './RoundResult';
+import { RoundResult, type RoundStats } from './RoundResult';
 import { useRewardSlot, type PlayTargetInfo } from './useRewardSlot';
-
-export type RoundStats = {
-  roundNo?: number;
-  isRecord?: boolean;
-  score?: number;
-  /** How far the score lies above the last one, and among which part of today's. */
-  beatDelta?: number;
-  topPercent?: number;
-  board?: RoundBoard;
-};
 
 type ResultBreakScreenProps = {
   /** The game whose round has ended. */

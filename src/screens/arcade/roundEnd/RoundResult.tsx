@@ -8,7 +8,17 @@ import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { rvColors } from '@/ui/theme/rvColors';
 
 import { RecordChip } from './art/RecordChip';
-import type { RoundStats } from './ResultBreakScreen';
+import type { RoundBoard } from './Leaderboard';
+
+export type RoundStats = {
+  roundNo?: number;
+  isRecord?: boolean;
+  score?: number;
+  /** How far the score lies above the last one, and among which part of today's. */
+  beatDelta?: number;
+  topPercent?: number;
+  board?: RoundBoard;
+};
 
 /** The score of the round; without one, only that it is over. */
 export function RoundResult({ stats }: { stats: RoundStats }) {
