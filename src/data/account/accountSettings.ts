@@ -1,4 +1,4 @@
-import { requestGateway, type GatewayRequest } from '@/data/http/gatewayRequest';
+import { requestGateway, whyNoAnswer, type GatewayRequest } from '@/data/http/gatewayRequest';
 import { isRecord, parseJson } from '@/data/http/jsonFields';
 
 /** What the gateway keeps for an account: who it is, its preferences, usage and subscription. */
@@ -151,8 +151,7 @@ async function requestSettings(token: string, request?: GatewayRequest): Promise
     bearer: token,
   });
   if (answer.kind !== 'answer') {
-    const isAborted = answer.kind === 'network' && request?.signal?.aborted;
-    return { kind: 'failed', reason: isAborted ? 'aborted' : answer.kind };
+    return { kind: 'failed', reason: whyNoAnswer(answer, request?.signal) };
   }
   const { status } = answer;
   if (status === 401) return { kind: 'signed_out', reason: 'unauthorized', status };

@@ -1,5 +1,5 @@
 import { clock } from '@/data/clock';
-import { requestGateway, type GatewayRequest } from '@/data/http/gatewayRequest';
+import { requestGateway, whyNoAnswer, type GatewayRequest } from '@/data/http/gatewayRequest';
 import { unregisterPushBeforeSignOut } from '@/data/push/pushWiring';
 import { clearSessionToken, readSessionToken } from '@/data/session/sessionStore';
 import { holdPlatformAuthAttempts } from '@/data/signIn/platformSignInTrigger';
@@ -25,8 +25,7 @@ export async function requestSessionRevoke(
     bearer: token,
   });
   if (answer.kind !== 'answer') {
-    const isAborted = answer.kind === 'network' && options.signal?.aborted;
-    return { kind: 'failed', reason: isAborted ? 'aborted' : answer.kind };
+    return { kind: 'failed', reason: whyNoAnswer(answer, options.signal) };
   }
   const { status } = answer;
   if (!answer.ok) return { kind: 'failed', reason: 'http', status };

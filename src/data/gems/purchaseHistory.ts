@@ -1,4 +1,4 @@
-import { requestGateway, type GatewayRequest } from '@/data/http/gatewayRequest';
+import { requestGateway, whyNoAnswer, type GatewayRequest } from '@/data/http/gatewayRequest';
 import { filledText, isRecord } from '@/data/http/jsonFields';
 
 /** The gems that the user bought, as the gateway has recorded them. */
@@ -82,8 +82,7 @@ export async function fetchGemsPurchaseHistoryPage(
     ...options,
   });
   if (answer.kind !== 'answer') {
-    const isCancelled = answer.kind === 'network' && options.signal?.aborted;
-    return { kind: 'failed', reason: isCancelled ? 'aborted' : answer.kind };
+    return { kind: 'failed', reason: whyNoAnswer(answer, options.signal) };
   }
   const { ok, status, body } = answer;
   if (status === 401) return { kind: 'signed_out', reason: 'unauthorized', status };

@@ -1,5 +1,6 @@
 import {
   requestGateway,
+  whyNoAnswer,
   type GatewayAnswer,
   type GatewayRequest,
 } from '@/data/http/gatewayRequest';
@@ -94,8 +95,7 @@ export async function askForVerdict(
     ...options,
   });
   if (answer.kind !== 'answer') {
-    const isCancelled = answer.kind === 'network' && options?.signal?.aborted;
-    return { kind: 'failed', reason: isCancelled ? 'aborted' : answer.kind };
+    return { kind: 'failed', reason: whyNoAnswer(answer, options?.signal) };
   }
   if (!answer.ok) noteLoginRequiredCandidate(answer.body);
   return classify(answer);

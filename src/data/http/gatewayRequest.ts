@@ -35,6 +35,12 @@ export type GatewayAnswer =
   /** No answer, or no gateway to ask. */
   | { kind: 'network'; message: string };
 
+/** Why no answer came, with the caller's own cancelling told apart from a lost connection. */
+export const whyNoAnswer = (
+  { kind }: Exclude<GatewayAnswer, { kind: 'answer' }>,
+  signal?: AbortSignal,
+): 'timeout' | 'aborted' | 'network' => (kind === 'network' && signal?.aborted ? 'aborted' : kind);
+
 function parseBody(text: string): Record<string, unknown> {
   const body = parseJson(text);
   return isRecord(body) ? body : {};
