@@ -1,4 +1,4 @@
-import { filledText, isRecord } from '@/data/http/jsonFields';
+import { fieldsOf, filledText } from '@/data/http/jsonFields';
 
 import { askText } from './askText';
 import { answerReplayed, type ReplayOutcome } from './askReplay';
@@ -18,8 +18,6 @@ export type UserInputQuestion = {
 
 /** By question id. The values go to the agent as they are. */
 export type UserInputAnswers = Readonly<Record<string, unknown>>;
-
-const fieldsOf = (value: unknown): Record<string, unknown> => (isRecord(value) ? value : {});
 
 function decodeOption(value: unknown): UserInputOption {
   const { label, description, preview } = fieldsOf(value);

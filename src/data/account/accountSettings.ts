@@ -1,5 +1,5 @@
 import { requestGateway, whyNoAnswer, type GatewayRequest } from '@/data/http/gatewayRequest';
-import { isRecord, parseJson } from '@/data/http/jsonFields';
+import { fieldsOf, flagOf, numberOf, parseJson, textOf } from '@/data/http/jsonFields';
 
 /** What the gateway keeps for an account: who it is, its preferences, usage and subscription. */
 export type AccountSettings = {
@@ -40,13 +40,6 @@ type Subscription = {
 
 // --- reading an answer
 
-const fieldsOf = (value: unknown): Record<string, unknown> => (isRecord(value) ? value : {});
-const textOf = (value: unknown): string | undefined =>
-  typeof value === 'string' ? value : undefined;
-const numberOf = (value: unknown): number | undefined =>
-  typeof value === 'number' ? value : undefined;
-const flagOf = (value: unknown): boolean | undefined =>
-  typeof value === 'boolean' ? value : undefined;
 const wordOf = <Word extends string>(value: unknown, ...words: Word[]): Word | undefined =>
   words.find((word) => word === value);
 

@@ -1,7 +1,7 @@
 import { isPageAddress } from '@/data/build/env';
 
 import type { ArcadeGame } from './arcadeGame';
-import { landingKeysOf, playSlugOfPlayUrl, textOf, type LiveFeedRow } from './feedRows';
+import { landingKeysOf, playSlugOfPlayUrl, trimmedText, type LiveFeedRow } from './feedRows';
 
 /** "neon-serpent" as a title, for a row that brings none. */
 export const titleOfKey = (key: string): string =>
@@ -27,7 +27,7 @@ type FeedGameFields = Pick<
 /** The fields that every game of the feed gets in the same way. */
 export function feedGameFields(templateKey: string, row: LiveFeedRow): FeedGameFields {
   const { playUrl, listedAtMs } = row;
-  const coverUrl = textOf(row.coverUrl);
+  const coverUrl = trimmedText(row.coverUrl);
   return {
     templateKey,
     coverA: '#1a1d2e',

@@ -42,13 +42,13 @@ export type LiveFeedRow = UncheckedFields<
 >;
 
 /** The trimmed text; a blank one counts as missing. */
-export const textOf = (value: unknown): string | undefined =>
+export const trimmedText = (value: unknown): string | undefined =>
   (typeof value === 'string' && value.trim()) || undefined;
 
 const SLUG = /^[a-z0-9][a-z0-9-]*$/;
 
 export function slugOf(value: unknown): string | null {
-  const slug = textOf(value);
+  const slug = trimmedText(value);
   return slug && SLUG.test(slug) ? slug : null;
 }
 

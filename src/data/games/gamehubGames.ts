@@ -3,31 +3,31 @@ import { isPageAddress } from '@/data/build/env';
 
 import { isGameStage, type ArcadeGame } from './arcadeGame';
 import { feedGameFields, titleOfKey } from './feedGameFields';
-import { dayStartMs, isChineseLocale, textOf, type GamehubFeedRow } from './feedRows';
+import { dayStartMs, isChineseLocale, trimmedText, type GamehubFeedRow } from './feedRows';
 import { normalizeTheme } from './gameThemes';
 
 /** Games straight from the gateway's rows, for a catalog that keeps no list of its own. */
 export const isGamehubArcadeGame = (game: ArcadeGame): boolean => game.gamehub === true;
 
 export function toGamehubArcadeGame(row: GamehubFeedRow, locale: string): ArcadeGame | null {
-  const templateKey = textOf(row.key);
+  const templateKey = trimmedText(row.key);
   if (!templateKey || !/^[A-Za-z0-9][A-Za-z0-9._-]{0,63}$/.test(templateKey)) return null;
-  const stage = textOf(row.stage);
-  const playUrl = textOf(row.playUrl);
+  const stage = trimmedText(row.stage);
+  const playUrl = trimmedText(row.playUrl);
   if (!isGameStage(stage) || !isPageAddress(playUrl)) return null;
 
   const pick = (chinese: unknown, english: unknown) =>
     isChineseLocale(locale)
-      ? (textOf(chinese) ?? textOf(english))
-      : (textOf(english) ?? textOf(chinese));
-  const day = textOf(row.since) ?? textOf(row.listedAt);
+      ? (trimmedText(chinese) ?? trimmedText(english))
+      : (trimmedText(english) ?? trimmedText(chinese));
+  const day = trimmedText(row.since) ?? trimmedText(row.listedAt);
   const { coverUrl, landingKeys } = row;
   return {
     gamehub: true,
     stage,
     key: `gh-${templateKey}`,
     title: pick(row.title, row.title_en) ?? titleOfKey(templateKey),
-    category: textOf(row.category) ?? 'other',
+    category: trimmedText(row.category) ?? 'other',
     blurb: pick(row.desc, row.desc_en) ?? '',
     theme: normalizeTheme(row.theme) ?? undefined,
     ...feedGameFields(templateKey, {

@@ -4,7 +4,7 @@ import { atIn } from '@/data/locale/arcadeCatalog';
 
 import { ARCADE_GAMES, isGameStage, type ArcadeGame } from './arcadeGame';
 import { feedGameFields, titleOfKey } from './feedGameFields';
-import { filterByDeviceLang, slugOf, textOf, type LiveFeedRow } from './feedRows';
+import { filterByDeviceLang, slugOf, trimmedText, type LiveFeedRow } from './feedRows';
 
 /** Makes the games of the live list from its rows, and decides which of them a list shows. */
 type Rows = readonly LiveFeedRow[];
@@ -24,7 +24,7 @@ export function pickI18n(
   for (const tag of [locale, 'en']) {
     // The row was written in the reader's language: its own text beats a translation.
     if (tag === 'en' && sourceLang === locale && fallback) return fallback;
-    const text = Object.hasOwn(texts, tag) ? textOf(texts[tag]) : undefined;
+    const text = Object.hasOwn(texts, tag) ? trimmedText(texts[tag]) : undefined;
     if (text) return text;
   }
   return fallback;
@@ -40,9 +40,9 @@ export function toLiveArcadeGame(
   return {
     live: true,
     key: `live-${templateKey}`,
-    title: pickI18n(titles, sourceLang, textOf(row.title), locale) ?? titleOfKey(templateKey),
-    category: textOf(row.category) ?? atIn(locale, 'arcade.home.categoryNewLive'),
-    blurb: pickI18n(taglines, sourceLang, textOf(row.description), locale) ?? '',
+    title: pickI18n(titles, sourceLang, trimmedText(row.title), locale) ?? titleOfKey(templateKey),
+    category: trimmedText(row.category) ?? atIn(locale, 'arcade.home.categoryNewLive'),
+    blurb: pickI18n(taglines, sourceLang, trimmedText(row.description), locale) ?? '',
     stage: isGameStage(stage) ? stage : undefined,
     ...feedGameFields(templateKey, row),
   };

@@ -1,10 +1,10 @@
 // Nothing calls this yet: it proves purchases of credits and subscriptions, which this app doesn't sell.
 import { readAdjustDeviceIds } from '@/data/attribution/adjustAttribution';
+import { numberOf } from '@/data/http/jsonFields';
 import { deviceUuid } from '@/data/storage/deviceId';
 
 import {
   askForVerdict,
-  numberIn,
   type StoreVerifyRequest,
   type VerifyOptions,
   type VerifyOutcome,
@@ -57,8 +57,8 @@ export const verifyStorePurchase = (
       if (body.ok !== true) return { kind: 'failed', reason: 'invalid_response', status };
       return {
         kind: 'ok',
-        credits: numberIn(body.credits),
-        balance: numberIn(body.balance),
+        credits: numberOf(body.credits),
+        balance: numberOf(body.balance),
         ...(body.disposition === 'sandbox_isolated' ? { disposition: body.disposition } : null),
         ...(body.duplicate === true ? { duplicate: true } : null),
         ...(body.pendingConsume === true ? { pendingConsume: true } : null),

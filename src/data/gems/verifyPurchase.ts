@@ -4,6 +4,7 @@ import {
   type GatewayAnswer,
   type GatewayRequest,
 } from '@/data/http/gatewayRequest';
+import { numberOf } from '@/data/http/jsonFields';
 import { noteLoginRequiredCandidate } from '@/data/signIn/loginSignal';
 import { readUuidV4 } from '@/data/storage/deviceId';
 
@@ -57,9 +58,6 @@ export type VerifyOptions = Pick<GatewayRequest, 'timeoutMs' | 'signal' | 'origi
 type Answer = Extract<GatewayAnswer, { kind: 'answer' }>;
 
 const VERIFY_TIMEOUT_MS = 15_000;
-
-export const numberIn = (value: unknown): number | undefined =>
-  typeof value === 'number' ? value : undefined;
 
 /** What the gems and the billing endpoints have in common: each brings its address, body and reading. */
 export async function askForVerdict(
@@ -115,8 +113,8 @@ export function classifyGemsVerifyResponse(
     if (body.ok !== true) return { kind: 'failed', reason: 'invalid_response', status };
     return {
       kind: 'ok',
-      credits: numberIn(body.gems),
-      balance: numberIn(body.balance),
+      credits: numberOf(body.gems),
+      balance: numberOf(body.balance),
       ...(body.idempotent_replay === true ? { duplicate: true } : null),
       ...(body.consumed === false ? { pendingConsume: true } : null),
     };

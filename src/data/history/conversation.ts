@@ -1,4 +1,4 @@
-import { filledText, isRecord } from '@/data/http/jsonFields';
+import { fieldsOf, filledText, flagOf, isRecord, numberOf } from '@/data/http/jsonFields';
 import { isPathSegment } from '@/data/http/pathSegment';
 
 import { fetchOrTransportFail, threadPath } from './historyRequest';
@@ -104,12 +104,7 @@ const pageOf = ({ frames, total, base_seq }: Record<string, unknown>): Conversat
 const frameOf = ({ seq, method, params, at, kind }: Record<string, unknown>): HistoryFrame => ({
   seq: numberOf(seq),
   method: filledText(method),
-  params: isRecord(params) ? params : {},
+  params: fieldsOf(params),
   at: filledText(at),
   kind: filledText(kind),
 });
-
-const numberOf = (value: unknown): number | undefined =>
-  typeof value === 'number' ? value : undefined;
-const flagOf = (value: unknown): boolean | undefined =>
-  typeof value === 'boolean' ? value : undefined;

@@ -1,5 +1,5 @@
 import { fnv1a32 } from '@/data/experiments/bucketing';
-import { filledText, isRecord } from '@/data/http/jsonFields';
+import { fieldsOf, filledText } from '@/data/http/jsonFields';
 
 import type { HistoryFrame } from './conversation';
 
@@ -9,8 +9,6 @@ export function asText(value: unknown): string {
   if (typeof value === 'string') return value;
   return value === undefined || value === null ? '' : JSON.stringify(value);
 }
-
-export const fieldsOf = (value: unknown): Record<string, unknown> => (isRecord(value) ? value : {});
 
 export const turnIdOf = ({ turnId, turn_id }: Record<string, unknown>): string | undefined =>
   filledText(turnId ?? turn_id);

@@ -1,4 +1,4 @@
-import { filledText } from '@/data/http/jsonFields';
+import { fieldsOf, filledText } from '@/data/http/jsonFields';
 import { t } from '@/data/locale/agentCatalog';
 
 import type {
@@ -9,7 +9,7 @@ import type {
   TurnNotice,
 } from './chatMessage';
 import type { HistoryFrame } from './conversation';
-import { asText, fieldsOf, keyOf, rawUserText, stampOf, timeOf, turnIdOf } from './frameFields';
+import { asText, keyOf, rawUserText, stampOf, timeOf, turnIdOf } from './frameFields';
 import { itemToMachineItem, summarizeSteps } from './machineSummary';
 import { mergeTurnNotice, tellsUsageLimit, turnFailureOf } from './turnNotice';
 import {

@@ -1,5 +1,5 @@
 import { clock } from '@/data/clock';
-import { filledText } from '@/data/http/jsonFields';
+import { fieldsOf, filledText } from '@/data/http/jsonFields';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
 import {
@@ -7,7 +7,6 @@ import {
   isAuthDependency503,
   parseRetryAfterMs,
 } from './authDependency';
-import { fieldsOf } from './frameFields';
 import { fetchOrTransportFail, HISTORY_PATH, type HistoryAnswer } from './historyRequest';
 import { RequestFailure } from './requestFailure';
 import { readThreadWire, wireVisibleInStartedByYou, type HistoryThreadWire } from './threadWire';

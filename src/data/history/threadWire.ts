@@ -1,4 +1,4 @@
-import { isRecord } from '@/data/http/jsonFields';
+import { isRecord, numberOf, textOf } from '@/data/http/jsonFields';
 
 /** One thread as the gateway lists it. Fields that are not named here pass through unchecked. */
 export type HistoryThreadWire = {
@@ -46,15 +46,12 @@ export function readThreadWire(value: unknown): HistoryThreadWire | undefined {
     ...value,
     thread_id,
     terminal: isRecord(terminal) ? { ...terminal, state: textOf(terminal.state) } : undefined,
-    count: typeof count === 'number' ? count : undefined,
+    count: numberOf(count),
     desk_id: normalizeWireDeskId(value.desk_id),
   };
   for (const field of TEXT_FIELDS) row[field] = textOf(value[field]);
   return row;
 }
-
-const textOf = (value: unknown): string | undefined =>
-  typeof value === 'string' ? value : undefined;
 
 // --- who started it
 

@@ -1,7 +1,7 @@
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf, isRecord } from '@/data/http/jsonFields';
 
 import type { TurnNotice } from './chatMessage';
-import { asText, fieldsOf } from './frameFields';
+import { asText } from './frameFields';
 
 /** Ends of a turn that somebody wanted. */
 export const TURN_NON_FAILURE_ABORT_REASONS: readonly string[] = [

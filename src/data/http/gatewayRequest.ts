@@ -1,6 +1,6 @@
 import { resolveGatewayOrigin } from '@/data/build/env';
 
-import { isRecord, parseJson } from './jsonFields';
+import { fieldsOf, parseJson } from './jsonFields';
 
 /** One request to the gateway, for every client of it. Never rejects: each outcome is a kind of answer. */
 export type GatewayRequest = {
@@ -41,11 +41,6 @@ export const whyNoAnswer = (
   signal?: AbortSignal,
 ): 'timeout' | 'aborted' | 'network' => (kind === 'network' && signal?.aborted ? 'aborted' : kind);
 
-function parseBody(text: string): Record<string, unknown> {
-  const body = parseJson(text);
-  return isRecord(body) ? body : {};
-}
-
 /** `path` begins with "/" and may hold a query. */
 export async function requestGateway(
   path: string,
@@ -73,7 +68,7 @@ export async function requestGateway(
       kind: 'answer',
       ok: response.ok,
       status: response.status,
-      body: parseBody(text),
+      body: fieldsOf(parseJson(text)),
       text,
       header: (name) => response.headers.get(name),
     };
