@@ -1,6 +1,8 @@
 import { memo, useEffect, useState } from 'react';
 import { Image, type ImageProps } from 'react-native';
 
+import { subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
+
 import {
   beginRetry,
   canRetry,
@@ -8,9 +10,8 @@ import {
   nextRetryDelay,
   onCoverError,
   onCoverLoaded,
-  subscribeNetworkRecovery,
   type CoverLoadState,
-} from '@/data/signals/networkRecovery';
+} from './coverRetry';
 
 type ArcadeCoverProps = Omit<ImageProps, 'source' | 'src'> & { uri: string };
 
