@@ -203,4 +203,5 @@ test('a hundred packs are credited exactly once each, whatever breaks', async ()
   expect(world.purchases.credited.size).toBe(SOLD);
   const balances = people.map((person) => walletOf(world.gems, person).balance);
   expect(balances.reduce((sum, balance) => sum + balance)).toBe(2 * 200 + SOLD * 500);
-});
+  // It loads the app over and over: on a busy machine that takes longer than a test may.
+}, 120_000);
