@@ -100,6 +100,6 @@ test('the screens that the arcade leads to open without a network, once it had a
   await lastScreen;
   await page.context().setOffline(true);
   await openFromDrawer(page, 'settings');
-  await page.getByTestId('arcade-me-legal-terms').click();
-  await expect(page.getByTestId('arcade-legal-card')).toBeVisible();
+  await page.getByTestId('arcade-me-signin').click();
+  await expect(page.getByText('Sign in with your phone')).toBeVisible();
 });

@@ -22,7 +22,7 @@ import { installTelemetry } from '@/data/telemetry/lifecycleTelemetry';
 import { installPixelIdentity } from '@/data/telemetry/pixelIdentity';
 import { subscribeAppState } from '@/platform/appState';
 import { installPressGuard } from '@/platform/dragClick';
-import { installFocusRing } from '@/platform/focusRing';
+import { installKeyboardUse } from '@/platform/keyboardUse';
 
 import { beginFirstScreen } from './firstScreen';
 import { loadAhead } from './lazyScreen';
@@ -63,7 +63,7 @@ export const FIRST_STEPS: readonly StartUpStep[] = [
   // The first request for games already carries the session.
   () => installGamehubFeedSession(readSessionToken),
   () => void currentLiveArcadeGames(),
-  installFocusRing,
+  installKeyboardUse,
   installPressGuard,
 ];
 

@@ -21,7 +21,8 @@ export function installPressGuard(): void {
   window.addEventListener(
     'click',
     (event) => {
-      if (pressed && !pressed.isConnected) event.stopPropagation();
+      // A click of the keyboard counts no presses.
+      if (event.detail > 0 && pressed && !pressed.isConnected) event.stopPropagation();
       pressed = null;
     },
     true,

@@ -26,6 +26,7 @@ export function ArcadePushDeniedSheet({ visible, onClose }: ArcadePushDeniedShee
       visible={visible}
       onClose={onClose}
       closeLabel={at('arcade.push.denied.later')}
+      name={at('arcade.push.denied.title')}
       title={
         <View style={styles.head}>
           <View style={styles.tile}>

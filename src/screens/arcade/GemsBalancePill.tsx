@@ -54,8 +54,7 @@ export function GemsBalancePill({ size = 'md', source }: GemsBalancePillProps) {
   return (
     <SpringPressable
       testID="arcade-gems-pill"
-      accessibilityLabel={at('arcade.gems.pill.a11y')}
-      accessibilityValue={{ text: label }}
+      accessibilityLabel={`${at('arcade.gems.pill.a11y')} ${label}`}
       disabled={target === null}
       hitSlop={8}
       pressedScale={0.95}

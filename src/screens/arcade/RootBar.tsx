@@ -53,7 +53,8 @@ export function RootBar({ view, onBack, onToggle, onFollowing }: RootBarProps) {
           <Pressable
             testID="arcade-tab-following"
             accessibilityRole="tab"
-            accessibilityState={{ disabled: true, selected: false }}
+            aria-disabled
+            aria-selected={false}
             hitSlop={10}
             onPress={onFollowing}
           >
@@ -61,7 +62,7 @@ export function RootBar({ view, onBack, onToggle, onFollowing }: RootBarProps) {
               {at('arcade.feed.tabFollowing')}
             </Text>
           </Pressable>
-          <View accessible accessibilityRole="tab" accessibilityState={{ selected: true }}>
+          <View accessible accessibilityRole="tab" aria-selected>
             <Text numberOfLines={1} type="bodyStrong" style={{ color: ink }}>
               {at('arcade.feed.tabForYou')}
             </Text>

@@ -55,6 +55,9 @@ type PrimaryButton = Omit<SheetButtonProps, 'place'>;
 const knownSku = (sku: string) =>
   Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku] : undefined;
 
+const itemName = ({ title, sku }: SpendRequest): string =>
+  title ?? at(knownSku(sku)?.nameKey ?? 'arcade.iap.sku.generic');
+
 /** Asks whether to spend gems on an item of the game behind it. What follows is up to its owner. */
 export function SpendSheet({ req, ...sheet }: SpendSheetProps) {
   useLocale();
@@ -68,6 +71,7 @@ export function SpendSheet({ req, ...sheet }: SpendSheetProps) {
       still={reduceMotion}
       onClose={onClose}
       closeLabel={at('arcade.iap.close')}
+      name={req ? itemName(req) : undefined}
       scrimColor={SPEND_SCRIM}
       panelStyle={styles.panel}
     >
@@ -119,9 +123,7 @@ function primaryButton(sheet: PanelProps, offline: boolean, short: boolean): Pri
 function Panel(sheet: PanelProps) {
   const { req, wallet, online, error, signedIn = true, onClose } = sheet;
   const window = useWindowDimensions();
-  const known = knownSku(req.sku);
-  const price = req.price ?? known?.price ?? 0;
-  const name = req.title ?? at(known?.nameKey ?? 'arcade.iap.sku.generic');
+  const price = req.price ?? knownSku(req.sku)?.price ?? 0;
   const struckPrice = req.origPrice !== undefined && req.origPrice > price ? req.origPrice : null;
 
   const offline = signedIn && (online === false || !wallet.synced || error === 'offline');
@@ -148,7 +150,7 @@ function Panel(sheet: PanelProps) {
       ) : (
         <>
           <SheetPlate plate={SPEND_ART.plateConfirm} gems={items.length === 0} />
-          <SpendTexts panel={panel} price={price} name={name} />
+          <SpendTexts panel={panel} price={price} name={itemName(req)} />
           <Items panel={panel} items={items} />
           <BalanceLine panel={panel} wallet={wallet} struckPrice={struckPrice} muted={offline} />
         </>

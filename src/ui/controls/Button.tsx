@@ -81,7 +81,7 @@ export function Button({
     <SpringPressable
       testID={testID}
       accessibilityLabel={accessibilityLabel ?? label}
-      accessibilityState={{ disabled: isOff, busy }}
+      aria-busy={busy}
       disabled={isOff}
       onPress={onPress}
       pressedOpacity={kind === 'quiet' ? 0.6 : 0.85}

@@ -30,8 +30,7 @@ export function DropField({
     <Pressable
       testID={testID}
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      accessibilityValue={{ text: [text, value].filter(Boolean).join(' ') }}
+      accessibilityLabel={[accessibilityLabel, text, value].filter(Boolean).join(' ')}
       aria-expanded={isOpen}
       onPress={onPress}
       style={({ pressed }) => [styles.box, pressed && styles.pressed]}

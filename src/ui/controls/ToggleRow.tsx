@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { arcadeDuration } from '@/ui/theme/arcadeConstants';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
@@ -21,6 +21,7 @@ type ToggleRowProps = {
 /** Something that is on or off. The whole row switches it. */
 export function ToggleRow({ label, hint, isOn, busy = false, onPress, testID }: ToggleRowProps) {
   const styles = useArcadeStyles(makeStyles);
+  const glides = !useReducedMotion();
   return (
     <Pressable
       testID={testID}
@@ -38,7 +39,7 @@ export function ToggleRow({ label, hint, isOn, busy = false, onPress, testID }: 
         {hint !== undefined && <Text tone="secondary">{hint}</Text>}
       </View>
       <View style={[styles.track, isOn && styles.trackOn]}>
-        <Animated.View style={[styles.knob, isOn && styles.knobOn, styles.glide]} />
+        <Animated.View style={[styles.knob, isOn && styles.knobOn, glides && styles.glide]} />
       </View>
     </Pressable>
   );

@@ -79,7 +79,7 @@ type ArcadeIconProps = { name: ArcadeIconName; size: number; color: string; test
 export function ArcadeIcon({ name, size, color, testID }: ArcadeIconProps) {
   const { line, solid }: Shapes = Object.hasOwn(icons, name) ? icons[name] : {};
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" testID={testID}>
+    <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" testID={testID}>
       {line && (
         <Path
           d={line}

@@ -94,7 +94,11 @@ export function ArcadeShellPage({
                 ‹
               </Text>
             </Pressable>
-            <Text numberOfLines={1} style={[styles.navTitle, { flexShrink: 1 }, skin?.title]}>
+            <Text
+              accessibilityRole="header"
+              numberOfLines={1}
+              style={[styles.navTitle, { flexShrink: 1 }, skin?.title]}
+            >
               {title}
             </Text>
             {/* As wide as the back control, so that the title stands centred. */}

@@ -35,6 +35,8 @@ type SheetProps = {
   closeLabel: string;
   /** Stays in place above what scrolls; a text becomes the heading. */
   title?: ReactNode;
+  /** What a screen reader calls the sheet when its title is not a text. */
+  name?: string;
   /** What scrolls when it is higher than the window. */
   children?: ReactNode;
   /** Stays in place beneath it: the buttons. */
@@ -78,6 +80,7 @@ function WantedSheet({
   onClose,
   closeLabel,
   title,
+  name = typeof title === 'string' ? title : undefined,
   children,
   footer,
   place = 'bottom',
@@ -112,6 +115,7 @@ function WantedSheet({
   const foot = m.space5 + (isBottom ? insets.bottom : 0);
   return (
     <Modal
+      aria-label={name}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

@@ -24,7 +24,7 @@ export const DetailBar = (props: DetailBarProps) => {
       <SideButton
         testID={`${testIDPrefix}-fav`}
         label={at('arcade.home.chipFavorites')}
-        selected={isFavorite}
+        isOn={isFavorite}
         icon={isFavorite ? 'heartSolid' : 'heart'}
         color={isFavorite ? colors.hot : colors.ink}
         onPress={onFavorite}
@@ -52,17 +52,19 @@ export const DetailBar = (props: DetailBarProps) => {
 type SideButtonProps = {
   testID: string;
   label: string;
-  selected?: boolean;
+  /** For one that is switched on and off. */
+  isOn?: boolean;
   icon: ArcadeIconName;
   color: string;
   onPress: () => void;
 };
 
-const SideButton = ({ testID, label, selected, icon, color, onPress }: SideButtonProps) => (
+const SideButton = ({ testID, label, isOn, icon, color, onPress }: SideButtonProps) => (
   <SpringPressable
     testID={testID}
     accessibilityLabel={label}
-    accessibilityState={{ selected }}
+    role={isOn === undefined ? 'button' : 'switch'}
+    aria-checked={isOn}
     pressedScale={0.88}
     onPress={onPress}
     style={styles.side}

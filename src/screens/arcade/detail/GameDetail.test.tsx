@@ -40,7 +40,7 @@ const detail = (slug: string) => (
   />
 );
 const heart = () => screen.getByTestId('arcade-detail-fav');
-const isFilled = (): unknown => heart().props.accessibilityState.selected;
+const isFilled = (): unknown => heart().props.accessibilityState.checked;
 const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
 /** Likes are posted and read; each post waits until it is answered. */

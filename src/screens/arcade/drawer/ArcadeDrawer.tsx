@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { APP_VERSION } from '@/data/build/appVersion';
+import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { currentUpdateIdShort, installedBuildNumber } from '@/data/build/buildIdentity';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
@@ -35,7 +36,13 @@ export function ArcadeDrawer({ account, topInset, onClose, onProfile, onItem }: 
   const styles = useArcadeStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
   return (
-    <View accessibilityViewIsModal style={StyleSheet.absoluteFill}>
+    <View
+      role="dialog"
+      aria-modal
+      aria-label={PRODUCT_NAME}
+      accessibilityViewIsModal
+      style={StyleSheet.absoluteFill}
+    >
       <Pressable
         testID="arcade-drawer-scrim"
         accessibilityRole="button"

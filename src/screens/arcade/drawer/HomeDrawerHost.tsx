@@ -56,11 +56,7 @@ export function HomeDrawerHost({ onNavigate, ...home }: HomeDrawerHostProps) {
   return (
     <View style={styles.fill}>
       <GestureDetector gesture={openingSwipe} touchAction="pan-y">
-        <View
-          collapsable={false}
-          importantForAccessibility={drawer.open ? 'no-hide-descendants' : 'auto'}
-          style={styles.fill}
-        >
+        <View collapsable={false} aria-hidden={drawer.open} style={styles.fill}>
           <Home {...home} onMenu={openDrawer} />
         </View>
       </GestureDetector>

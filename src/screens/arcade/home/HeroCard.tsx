@@ -76,6 +76,10 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
           </View>
           <SpringPressable
             testID="arcade-home-hero-play"
+            // The card around it does the same.
+            accessible={false}
+            role="presentation"
+            tabIndex={-1}
             pressedScale={0.94}
             onPress={open}
             style={styles.play}

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
@@ -11,31 +11,36 @@ type HomeChipsProps = { chosen: HomeChip; onChoose: (chip: HomeChip) => void };
 
 /** Fills the row, and scrolls in languages that need more. */
 export const HomeChips = ({ chosen, onChoose }: HomeChipsProps) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    style={styles.scroll}
-    contentContainerStyle={styles.row}
-  >
-    {HOME_CHIPS.map(({ key, labelKey }) => {
-      const isChosen = key === chosen;
-      return (
-        <SpringPressable
-          key={key}
-          testID={`arcade-home-chip-${key}`}
-          accessibilityState={{ selected: isChosen }}
-          pressedScale={isChosen ? 1 : 0.95}
-          onPress={() => onChoose(key)}
-          style={styles.chip}
-        >
-          {isChosen && <LinearGradient colors={FACE} start={START} end={END} style={styles.face} />}
-          <Text numberOfLines={1} style={[styles.label, isChosen && styles.chosenLabel]}>
-            {at(labelKey)}
-          </Text>
-        </SpringPressable>
-      );
-    })}
-  </ScrollView>
+  <View role="radiogroup">
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.scroll}
+      contentContainerStyle={styles.row}
+    >
+      {HOME_CHIPS.map(({ key, labelKey }) => {
+        const isChosen = key === chosen;
+        return (
+          <SpringPressable
+            key={key}
+            testID={`arcade-home-chip-${key}`}
+            role="radio"
+            aria-checked={isChosen}
+            pressedScale={isChosen ? 1 : 0.95}
+            onPress={() => onChoose(key)}
+            style={styles.chip}
+          >
+            {isChosen && (
+              <LinearGradient colors={FACE} start={START} end={END} style={styles.face} />
+            )}
+            <Text numberOfLines={1} style={[styles.label, isChosen && styles.chosenLabel]}>
+              {at(labelKey)}
+            </Text>
+          </SpringPressable>
+        );
+      })}
+    </ScrollView>
+  </View>
 );
 
 const FACE = [nightColors.gold, nightColors.hot] as const;

@@ -11,7 +11,8 @@ export function Chip({ label, active, onPress }: ChipProps) {
   const { c, m, type } = theme;
   return (
     <SpringPressable
-      accessibilityState={{ selected: active }}
+      role="radio"
+      aria-checked={active}
       pressedScale={0.95}
       onPress={onPress}
       style={{

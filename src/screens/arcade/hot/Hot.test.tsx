@@ -13,7 +13,7 @@ jest.mock('@/data/games/reachableGames', () => ({ useArcadeGames: () => mockGame
 
 const hot = () => <Hot topInset={0} onOpen={jest.fn()} onCompose={jest.fn()} />;
 const cards = () => screen.queryAllByTestId(/^arcade-card-/).map((card) => card.props.testID);
-const selectedChips = () => screen.queryAllByRole('button', { selected: true });
+const selectedChips = () => screen.queryAllByRole('radio', { checked: true });
 
 beforeEach(() => {
   Object.assign(GENERATED_ENV, { gatewayOrigin: 'https://gw.test', playHost: 'play.gw.test' });
@@ -39,7 +39,7 @@ test('chips narrow the grid, and one whose category has gone leaves it empty', a
   ]);
   expect(screen.getByTestId('arcade-card-live-a')).toHaveStyle({ width: 128 });
 
-  await fireEvent.press(screen.getByRole('button', { name: 'Puzzle' }));
+  await fireEvent.press(screen.getByRole('radio', { name: 'Puzzle' }));
   expect(cards()).toEqual(['arcade-card-live-a', 'arcade-card-live-b']);
 
   expect(selectedChips()).toHaveLength(1);

@@ -71,24 +71,26 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
         ListHeaderComponent={
           <View style={{ gap: m.space4, paddingTop: m.space4 }}>
             {!HOT_PROMPT_HIDDEN && <ComposePrompt onPress={onCompose} />}
-            <SidewaysScroll
-              style={{ marginHorizontal: -m.gutter }}
-              contentContainerStyle={{ gap: m.space2, paddingHorizontal: m.gutter }}
-            >
-              <Chip
-                label={at('arcade.hot.all')}
-                active={category === null}
-                onPress={() => setCategory(null)}
-              />
-              {categories.map((name) => (
+            <View role="radiogroup">
+              <SidewaysScroll
+                style={{ marginHorizontal: -m.gutter }}
+                contentContainerStyle={{ gap: m.space2, paddingHorizontal: m.gutter }}
+              >
                 <Chip
-                  key={name}
-                  label={name}
-                  active={category === name}
-                  onPress={() => setCategory(name)}
+                  label={at('arcade.hot.all')}
+                  active={category === null}
+                  onPress={() => setCategory(null)}
                 />
-              ))}
-            </SidewaysScroll>
+                {categories.map((name) => (
+                  <Chip
+                    key={name}
+                    label={name}
+                    active={category === name}
+                    onPress={() => setCategory(name)}
+                  />
+                ))}
+              </SidewaysScroll>
+            </View>
           </View>
         }
         showsVerticalScrollIndicator={false}

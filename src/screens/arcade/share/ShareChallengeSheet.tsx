@@ -52,6 +52,7 @@ export function ShareChallengeSheet({
       closeLabel={at('arcade.game.close')}
       scrimColor={colors.scrim}
       panelStyle={styles.panel}
+      name={at('arcade.share.sheetTitle')}
       title={
         <FitText accessibilityRole="header" style={styles.title}>
           {at('arcade.share.sheetTitle')}

@@ -36,7 +36,7 @@ export function ButtonFace({ width, height, paint }: ButtonFaceProps) {
     },
   ];
   return (
-    <Svg style={StyleSheet.absoluteFill} width={width} height={height}>
+    <Svg aria-hidden style={StyleSheet.absoluteFill} width={width} height={height}>
       <Paints of={shapes} />
       <Shapes of={shapes} />
     </Svg>

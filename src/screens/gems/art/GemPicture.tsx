@@ -20,7 +20,7 @@ export const GEM: readonly Shape[] = [
 ];
 
 export const GemPicture = ({ size }: { size: number }) => (
-  <Svg width={size} height={size} viewBox="0 0 100 100">
+  <Svg aria-hidden width={size} height={size} viewBox="0 0 100 100">
     <Shapes of={GEM} />
   </Svg>
 );

@@ -121,7 +121,12 @@ const isShape = (part: Gem | Shape): part is Shape => 'd' in part;
 export function GemPile({ tier }: { tier: number }) {
   const { width, height, parts } = PILES[tier] ?? chest;
   return (
-    <Svg width="100%" style={{ aspectRatio: width / height }} viewBox={`0 0 ${width} ${height}`}>
+    <Svg
+      aria-hidden
+      width="100%"
+      style={{ aspectRatio: width / height }}
+      viewBox={`0 0 ${width} ${height}`}
+    >
       <Paints of={parts.filter(isShape)} />
       {parts.map((part, index) =>
         isShape(part) ? <Shapes key={index} of={[part]} /> : <PlacedGem key={index} at={part} />,

@@ -20,6 +20,7 @@ const CARD = [
 export const ItemTile = ({ icon, qty, width, height }: ItemTileProps) => (
   <View testID="arcade-iap-item" style={{ width, height }}>
     <Svg
+      aria-hidden
       style={StyleSheet.absoluteFill}
       width={width}
       height={height}

@@ -27,7 +27,7 @@ export function PopularRibbon() {
   const place = { left: centre - length / 2, top: centre - height / 2, width: length, height };
   return (
     <View style={[styles.corner, { width: side, height: side }]}>
-      <Svg width={side} height={side} viewBox="0 0 100 100">
+      <Svg aria-hidden width={side} height={side} viewBox="0 0 100 100">
         <Shapes of={BAND} />
       </Svg>
       <View style={[styles.text, place]}>

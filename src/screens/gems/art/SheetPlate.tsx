@@ -96,6 +96,7 @@ export function SheetPlate({
   const above = [...CREST, ...closeMark(close)];
   return (
     <Svg
+      aria-hidden
       style={StyleSheet.absoluteFill}
       width="100%"
       height="100%"

@@ -18,7 +18,7 @@ import type { Bought } from './useGemsStore';
 const Burst = () => {
   const styles = useArcadeStyles(makeStyles);
   return (
-    <Svg style={styles.burst} viewBox="0 0 100 100">
+    <Svg aria-hidden style={styles.burst} viewBox="0 0 100 100">
       <Defs>
         <RadialGradient id="gems-burst" cx="50" cy="50" r="50" gradientUnits="userSpaceOnUse">
           <Stop offset="0.2" stopColor={gemsColors.rays} stopOpacity={0.45} />
@@ -42,6 +42,7 @@ export function BoughtSheet({ bought, onClose }: BoughtSheetProps) {
       visible={bought !== null}
       onClose={onClose}
       closeLabel={at('arcade.iap.confirm')}
+      name={at('arcade.gems.purchaseOk')}
       panelStyle={styles.panel}
       footer={
         <Button

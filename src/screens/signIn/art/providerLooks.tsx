@@ -5,7 +5,7 @@ import type { LoginProvider } from '@/data/session/sessionStore';
 import type { ButtonSkin } from '@/ui/controls/Button';
 
 const Mark = ({ children }: { children: ReactNode }) => (
-  <Svg width={20} height={20} viewBox="0 0 24 24">
+  <Svg aria-hidden width={20} height={20} viewBox="0 0 24 24">
     {children}
   </Svg>
 );

@@ -67,6 +67,7 @@ export function GameActionSheet(props: GameActionSheetProps) {
       onClose={onClose}
       closeLabel={cancel}
       panelStyle={styles.panel}
+      name={game.title}
       title={
         <View style={styles.header}>
           <View style={[styles.poster, { backgroundColor: game.coverA }]}>

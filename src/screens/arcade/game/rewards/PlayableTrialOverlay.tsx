@@ -144,6 +144,8 @@ export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
   return (
     <View
       testID="rv-trial-overlay"
+      role="dialog"
+      aria-label={target.title}
       aria-modal={active}
       aria-hidden={!active}
       pointerEvents={active ? 'auto' : 'none'}

@@ -65,7 +65,13 @@ export function RewardedVideoOverlay(props: RewardedVideoOverlayProps) {
 
   const progress = !ended && <Progress watchedMs={watchedMs} />;
   return (
-    <View testID="rv-video-overlay" aria-modal style={styles.layer}>
+    <View
+      testID="rv-video-overlay"
+      role="dialog"
+      aria-modal
+      aria-label={target.title}
+      style={styles.layer}
+    >
       {reel === undefined ? (
         <StillReel game={target} />
       ) : (

@@ -2,7 +2,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 
 /** A gold crown, drawn 0.8 times as high as it is wide. */
 export const Crown = ({ size, testID }: { size: number; testID?: string }) => (
-  <Svg width={size} height={size * 0.8} viewBox="0 0 30 24" testID={testID}>
+  <Svg aria-hidden width={size} height={size * 0.8} viewBox="0 0 30 24" testID={testID}>
     <Path
       d="M4.2 20.6L2.6 7.6l6.6 4.7L15 3.6l5.8 8.7 6.6-4.7-1.6 13z"
       fill="#FFCF3F"

@@ -13,6 +13,7 @@ const RAYS = Array.from({ length: COUNT }, (_, index) => (index * 2 * Math.PI) /
 /** Light that bursts from behind the title and fades before the edge. */
 export const Rays = ({ size, top }: { size: number; top: number }) => (
   <Svg
+    aria-hidden
     width={size}
     height={size}
     viewBox="-100 -100 200 200"

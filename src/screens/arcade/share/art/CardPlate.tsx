@@ -24,7 +24,7 @@ const star = (x: number, y: number, r: number): string => {
 };
 
 export const CardPlate = () => (
-  <Svg style={StyleSheet.absoluteFill} width={CARD_W} height={CARD_H}>
+  <Svg aria-hidden style={StyleSheet.absoluteFill} width={CARD_W} height={CARD_H}>
     <Defs>
       <LinearGradient id="share-card" x1="0" y1="0" x2="1" y2="1">
         <Stop offset="0" stopColor="#5A35C8" />

@@ -56,7 +56,7 @@ export function ChannelPlate({ channel }: { channel: ShareChannel }) {
   const { light, deep, edge, solid, line } = tiles[channel];
   const paint = `share-channel-${channel}`;
   return (
-    <Svg width={CHANNEL_PLATE_W} height={CHANNEL_PLATE_H}>
+    <Svg aria-hidden width={CHANNEL_PLATE_W} height={CHANNEL_PLATE_H}>
       <Defs>
         <LinearGradient id={paint} x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0" stopColor={light} />

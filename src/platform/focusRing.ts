@@ -1,2 +1,0 @@
-/** A phone marks no focus. */
-export function installFocusRing(): void {}

@@ -1,0 +1,2 @@
+/** A phone is touched. */
+export function installKeyboardUse(): void {}
