@@ -4,10 +4,6 @@ import { isRecord, parseJson } from '@/data/http/jsonFields';
 import { localDay } from '@/data/localDay';
 import { KV_KEYS } from '@/data/storage/kvKeys';
 import type { PixelKey } from '@/data/telemetry/eventDef';
-import type { track } from '@/data/telemetry/telemetry';
-
-import type { AdCoords } from './adImpressions';
-import type { InterstitialHandle, InterstitialResult } from './interstitials';
 
 /** How often ads may come: across all games and launches, except for what holds for one round. */
 
@@ -15,12 +11,9 @@ export const INTERSTITIAL_EXPERIMENT = 'iaa_interstitial_v1';
 export const INTERSTITIAL_MIN_LEVEL = 5;
 export const INTERSTITIAL_MIN_INTERVAL_MS = 90_000;
 export const REWARDED_DAILY_CAP = 5;
-export const EXIT_MIN_PLAY_SECS = 60;
 
 /** Whether the build gives no rewards for ads at all. */
 export const AD_EARN_GEMS_HIDDEN: boolean = false;
-/** Whether the build hides every way to make a game. */
-export const CREATION_ENTRIES_HIDDEN: boolean = true;
 
 export type AdsGroup = 'control' | 'treatment';
 
@@ -38,7 +31,7 @@ export type AdsPolicyStore = {
 export const abGroupFor = (id: string, experiment = INTERSTITIAL_EXPERIMENT): AdsGroup =>
   fnv1a32(`${experiment}:${id}`) % 2 === 1 ? 'control' : 'treatment';
 
-const refuse = <Refusal>(reason: Refusal) => ({ allow: false, reason }) as const;
+export const refuse = <Refusal>(reason: Refusal) => ({ allow: false, reason }) as const;
 
 /** The pacing of one open game page. */
 export class AdsPolicy {
@@ -115,86 +108,4 @@ export function observeGamePixel(
   if (hasEnded) policy.observeGameEvent('level_end');
   if (eventAction === 'Start') policy.observeGameEvent('level_start');
   return hasEnded;
-}
-
-// --- interstitials that the app shows by itself
-
-export type HostInterstitialContext = {
-  gameKey: string;
-  os: 'android' | 'ios' | 'web';
-  policy: AdsPolicy;
-  /** Whether the brand shows interstitials. */
-  enabled: boolean;
-  showInterstitial(coords: AdCoords): Promise<InterstitialResult>;
-  /** Preloaded while the game ran. */
-  exitAd?: InterstitialHandle | null;
-  track: typeof track;
-  now?: () => number;
-};
-
-type HostInterstitialDecision = InterstitialDecision<
-  InterstitialRefusal | 'unavailable' | 'brand_off' | 'not_ready'
->;
-
-export function decideExitInterstitial(
-  policy: AdsPolicy,
-  playedSecs: number,
-  now?: () => number,
-): InterstitialDecision {
-  if (policy.group === 'control') return refuse('ab_control');
-  if (!(playedSecs >= EXIT_MIN_PLAY_SECS)) return refuse('short_session');
-  const decision = policy.decideInterstitialIgnoringLevel(now);
-  return decision.allow ? { allow: true, reason: 'ok' } : decision;
-}
-
-/** Shows an interstitial if one is due, without making the caller wait for it. */
-export function hostAutoInterstitial(
-  trigger: 'exit' | 'game_end',
-  playedSecs: number,
-  context: HostInterstitialContext,
-): HostInterstitialDecision {
-  const { gameKey, policy, exitAd, now = clock.now } = context;
-
-  function report(shown: boolean, outcome: string): void {
-    try {
-      context.track('ads_interstitial_decision', {
-        game: gameKey,
-        ab_group: policy.group,
-        shown,
-        reason: `${trigger}:${outcome}`,
-        level: policy.observedLevel,
-      });
-    } catch {
-      // The game goes on, told of or not.
-    }
-  }
-  function refuseAndReport<Refusal extends string>(reason: Refusal) {
-    report(false, reason);
-    return refuse(reason);
-  }
-  async function showAndReport(show: HostInterstitialContext['showInterstitial']): Promise<void> {
-    const session = `${gameKey}:${trigger}_${now().toString(36)}`;
-    const result = await show({ session, abGroup: policy.group });
-    if (result.shown) policy.recordInterstitialShown();
-    report(result.shown, result.shown ? 'shown' : result.reason);
-  }
-
-  if (context.os === 'web') return refuseAndReport('unavailable');
-  if (!context.enabled) {
-    exitAd?.dispose();
-    return refuseAndReport('brand_off');
-  }
-  const isExit = trigger === 'exit';
-  const decision = isExit
-    ? decideExitInterstitial(policy, playedSecs, now)
-    : policy.decideInterstitial();
-  if (!decision.allow) return refuseAndReport(decision.reason);
-  if (isExit && !exitAd?.loaded) {
-    exitAd?.dispose();
-    return refuseAndReport('not_ready');
-  }
-  void showAndReport((coords) =>
-    isExit && exitAd ? exitAd.show(coords) : context.showInterstitial(coords),
-  );
-  return { allow: true, reason: 'ok' };
 }

@@ -1,10 +1,5 @@
-import {
-  abGroupFor,
-  AD_EARN_GEMS_HIDDEN,
-  AdsPolicy,
-  EXIT_MIN_PLAY_SECS,
-  hostAutoInterstitial,
-} from '@/data/ads/adsPolicy';
+import { abGroupFor, AD_EARN_GEMS_HIDDEN, AdsPolicy } from '@/data/ads/adsPolicy';
+import { EXIT_MIN_PLAY_SECS, hostAutoInterstitial } from '@/data/ads/hostInterstitials';
 import {
   preloadInterstitial,
   showInterstitial,
