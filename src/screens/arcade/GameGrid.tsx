@@ -7,6 +7,7 @@ import { useOpenRoute } from '@/screens/routes';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { NightWash } from '@/ui/page/NightWash';
+import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { listKeysOf } from './gameLists';
@@ -59,7 +60,7 @@ const GameCard = memo(function GameCard({ game, width, testID }: GameCardProps) 
         resizeMode="cover"
         style={{
           width: '100%',
-          height: Math.round((width * 5) / 4),
+          height: Math.round(width / ARCADE_POSTER_RATIO),
           backgroundColor: game.coverA,
         }}
       />

@@ -126,7 +126,7 @@ export const arcadeGlass = {
 export const ARCADE_PHI = 1.618033988749895;
 /** @uncalled */
 export const ARCADE_GOLDEN = 0.618;
-/** @uncalled */
+/** A game's poster: its width as a part of its height. */
 export const ARCADE_POSTER_RATIO = 0.8;
 /** @uncalled */
 export const ARCADE_STILL_RATIO = 0.56282722513089;

@@ -1,11 +1,12 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import type { LikeFailureReason } from '@/data/likes/showcaseLikes';
 import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
+import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 
 import { isForTwo } from '../home/homeGames';
 
 /** What the detail page says about a game, and what it puts beside it. */
-export const POSTER_ASPECT = 0.8;
+export const POSTER_ASPECT = ARCADE_POSTER_RATIO;
 const ALSO_PLAY_MAX = 3;
 
 export const heroHeightFor = (width: number): number => Math.round(width / POSTER_ASPECT);

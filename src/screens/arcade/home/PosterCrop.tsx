@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
-
-/** Posters are upright. */
-const POSTER_ASPECT = 1.25;
+import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 
 type PosterCropProps = {
   game: ArcadeGame;
@@ -16,7 +14,7 @@ type PosterCropProps = {
 
 /** A wide cut of a game's poster. */
 export function PosterCrop({ game, width, height, cutAbove }: PosterCropProps) {
-  const posterH = Math.max(height, width * POSTER_ASPECT);
+  const posterH = Math.max(height, width / ARCADE_POSTER_RATIO);
   return (
     <View style={[styles.frame, { width, height, backgroundColor: game.coverA }]}>
       <ArcadeCover

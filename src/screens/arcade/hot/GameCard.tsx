@@ -7,6 +7,7 @@ import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { HeatLabel } from '@/ui/controls/HeatLabel';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 /** An extra row with how the game is doing. */
@@ -45,7 +46,7 @@ export const GameCard = memo(function GameCard({
           styles.poster,
           {
             width,
-            height: Math.round((width * 5) / 4),
+            height: Math.round(width / ARCADE_POSTER_RATIO),
             borderRadius: m.radiusMd,
             backgroundColor: game.coverA,
           },
