@@ -1,7 +1,7 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
 
 import { resolveGatewayOrigin } from '@/data/build/env';
 import { withShellChromeDeclaration } from '@/data/games/arcadeGame';
@@ -12,7 +12,6 @@ import type { RootRoutes } from '@/screens/routes';
 import { Button } from '@/ui/controls/Button';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { InfoCard } from '@/ui/page/InfoCard';
-import { makeArcadeShellStyles } from '@/ui/page/shellStyles';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { GameWebView, type GameWebViewError } from '@/screens/arcade/game/page/GameWebView';
@@ -55,8 +54,6 @@ function Piece({ url }: { url: string }) {
 
 function GonePage({ onRetry }: { onRetry?: () => void }) {
   useLocale();
-  const theme = useArcadeTheme();
-  const styles = useMemo(() => makeArcadeShellStyles(theme), [theme]);
   const navigation = useNavigation<NativeStackNavigationProp<RootRoutes>>();
   const leave = () => {
     if (navigation.canGoBack()) navigation.goBack();
@@ -79,14 +76,11 @@ function GonePage({ onRetry }: { onRetry?: () => void }) {
           onPress={onRetry}
         />
       )}
-      <Pressable
+      <Button
         testID="arcade-artifact-back-to-games"
-        accessibilityRole="button"
+        label={at('arcade.shell.backToGames')}
         onPress={leave}
-        style={({ pressed }) => [styles.cta, pressed && styles.pressed]}
-      >
-        <Text style={styles.ctaText}>{at('arcade.shell.backToGames')}</Text>
-      </Pressable>
+      />
     </ArcadeShellPage>
   );
 }
