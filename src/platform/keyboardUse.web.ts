@@ -1,11 +1,22 @@
 /**
  * The ring marks what the keyboard would press, but only for those who use it to get around: the browser
- * would also mark whatever a window that opens by itself gives its focus to. It is drawn inwards, where no
- * list cuts it off. What is hidden from screen readers takes no focus either.
+ * would also mark whatever a window that opens by itself gives its focus to. It lies within its button,
+ * where no list cuts it off, and over the pictures there. What is hidden from screen readers takes no
+ * focus either.
  */
 const STYLE = `
-  html:not([data-keyboard]) :focus { outline: none !important; }
-  html[data-keyboard] :focus { outline-offset: -2px !important; }
+  html:not([data-keyboard]) :focus, :focus:not(input, textarea) { outline: none !important; }
+  html[data-keyboard] :focus:not(input, textarea)::after {
+    content: '';
+    position: absolute;
+    inset: 0;
+    z-index: 1;
+    box-sizing: border-box;
+    border: 2px solid white;
+    border-radius: inherit;
+    box-shadow: inset 0 0 0 1px black, 0 0 0 1px black;
+    pointer-events: none;
+  }
   [aria-hidden=true] { interactivity: inert; }
 `;
 
