@@ -1,5 +1,5 @@
 import { clock } from '@/data/clock';
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf } from '@/data/http/jsonFields';
 
 import { readModelCatalog, type ModelCatalog } from './modelCatalog';
 import { defaultFetch, type HttpTransport } from './socket/socketBasics';
@@ -62,6 +62,6 @@ export class GatewayRest {
       body: JSON.stringify(fields),
     });
     const body = await response.json().catch(() => undefined);
-    return { status: response.status, body: isRecord(body) ? body : {} };
+    return { status: response.status, body: fieldsOf(body) };
   }
 }

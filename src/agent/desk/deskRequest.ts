@@ -1,5 +1,5 @@
 import { defaultFetch, type HttpTransport } from '@/agent/socket/socketBasics';
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf } from '@/data/http/jsonFields';
 
 /** Requests to a user's desk, by way of the gateway. */
 
@@ -30,7 +30,7 @@ async function request(
     ...(fields ? { body: JSON.stringify(fields) } : null),
   });
   const body = await response.json().catch(() => undefined);
-  return { status: response.status, body: isRecord(body) ? body : {} };
+  return { status: response.status, body: fieldsOf(body) };
 }
 
 /** Empty fields are left out, except for the text. */

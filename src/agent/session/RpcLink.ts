@@ -14,7 +14,7 @@ import {
 import { planRetry } from '@/agent/socket/reconnectDelays';
 import { closeSocket, WS_OPEN, type GatewaySocket } from '@/agent/socket/socketBasics';
 import { clock } from '@/data/clock';
-import { filledText, isRecord, parseJson } from '@/data/http/jsonFields';
+import { fieldsOf, filledText, isRecord, parseJson } from '@/data/http/jsonFields';
 
 import { askText } from './askText';
 import type { ConnEvent, WireEvent } from './linkEvents';
@@ -57,7 +57,7 @@ type PendingRequest = {
 };
 
 function errorReply(method: string, error: unknown): Error {
-  const { code, message } = isRecord(error) ? error : {};
+  const { code, message } = fieldsOf(error);
   return new Error(`${method} failed: ${askText(code)} ${filledText(message) ?? ''}`);
 }
 
@@ -330,7 +330,7 @@ export class RpcLink {
       });
     }
     if (isError) entry.reject(errorReply(entry.method, frame.error));
-    else entry.resolve(isRecord(frame.result) ? frame.result : {});
+    else entry.resolve(fieldsOf(frame.result));
   }
 
   private takePending(id: number): PendingRequest | undefined {

@@ -1,6 +1,6 @@
 import { tellOwner } from '@/agent/socket/clientOptions';
 import { TransportError } from '@/agent/socket/openSocket';
-import { filledText, isRecord } from '@/data/http/jsonFields';
+import { fieldsOf, filledText, isRecord } from '@/data/http/jsonFields';
 
 import { createOpenAsks, isAskId } from './openAsks';
 import { REQUEST_TIMEOUT_MS, RpcLink, type Frame, type RpcLinkOptions } from './RpcLink';
@@ -144,7 +144,7 @@ export class RtWsClient {
     if (isAskId(id)) {
       return this.asks.onServerRequest(id, typeof method === 'string' ? method : '', frame.params);
     }
-    const params = isRecord(frame.params) ? frame.params : {};
+    const params = fieldsOf(frame.params);
     if (method === 'turn/completed' || method === 'turn/aborted') {
       const threadId = filledText(params.threadId);
       const turnId = idIn(params.turn);

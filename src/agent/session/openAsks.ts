@@ -1,4 +1,4 @@
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf } from '@/data/http/jsonFields';
 import { createSignal } from '@/data/signals/signal';
 
 import {
@@ -105,7 +105,7 @@ export function createOpenAsks(reply: (id: AskId, result: Frame) => boolean) {
       approvals.answer(id, ({ kind }) => encodeApprovalReply(kind, decision)),
 
     onServerRequest(id: AskId, method: string, given: unknown): void {
-      const params = isRecord(given) ? given : {};
+      const params = fieldsOf(given);
       if (method === USER_INPUT_METHOD) {
         const questions = decodeUserInputQuestions(params);
         if (!questions) return void reply(id, { answers: {} });

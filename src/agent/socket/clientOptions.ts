@@ -2,15 +2,13 @@ import { clock } from '@/data/clock';
 
 /** What the socket clients take from their owner: time and callbacks. */
 
-type Timer = ReturnType<typeof setTimeout>;
+export type Timer = ReturnType<typeof setTimeout>;
 
 export type ClientTimers = {
   setTimeout: (run: () => void, ms: number) => Timer;
   clearTimeout: (timer: Timer) => void;
   now: () => number;
 };
-
-export type { Timer };
 
 const PLATFORM_TIMERS: ClientTimers = {
   setTimeout: (run, ms) => setTimeout(run, ms),

@@ -1,5 +1,5 @@
 import { clock } from '@/data/clock';
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf } from '@/data/http/jsonFields';
 import { deviceLanguage } from '@/data/locale/locale';
 import { track } from '@/data/telemetry/telemetry';
 
@@ -40,7 +40,7 @@ export type PaidAd = {
 };
 
 export function reportPaidImpression(ad: PaidAd, payment: unknown): void {
-  const { value, currency, precision } = isRecord(payment) ? payment : {};
+  const { value, currency, precision } = fieldsOf(payment);
   trackIaaImpression(ad, value, currency, precision);
   trackAdjustAdRevenue({ placement: ad.placement, unitId: ad.unitId, value, currency });
 }

@@ -1,4 +1,4 @@
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf } from '@/data/http/jsonFields';
 import type { Ad, AdEvent } from '@/platform/ads';
 
 import { normalizeAdCoords, reportPaidImpression, type AdCoords } from './adImpressions';
@@ -75,7 +75,7 @@ export async function showRewarded(
 }
 
 function readReward(reward: unknown): RewardedAdResult {
-  const { amount, type } = isRecord(reward) ? reward : {};
+  const { amount, type } = fieldsOf(reward);
   return {
     kind: 'earned',
     amount: typeof amount === 'number' ? amount : 0,

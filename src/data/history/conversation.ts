@@ -92,7 +92,7 @@ async function readPage(
   if (!ok) throw new RequestFailure(`${label} ${status}`, { status });
   // An answer that is cut short must not pass for an empty conversation.
   const body: unknown = JSON.parse(text);
-  return isRecord(body) ? body : {};
+  return fieldsOf(body);
 }
 
 const pageOf = ({ frames, total, base_seq }: Record<string, unknown>): ConversationPage => ({

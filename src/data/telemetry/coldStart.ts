@@ -1,5 +1,5 @@
 import { clock } from '@/data/clock';
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf, isRecord } from '@/data/http/jsonFields';
 import { readProcessMarks } from '@/platform/processMarks';
 
 import type { FlatProps } from './eventDef';
@@ -103,7 +103,7 @@ export function coldStartSegmentProps(
   zero: ColdStartZero | undefined,
   endMs: number,
 ): FlatProps {
-  const marks = isRecord(record) ? record : {};
+  const marks = fieldsOf(record);
   const createStart = timeOf(marks.appOnCreateStartEpochMs);
   const createEnd = timeOf(marks.appOnCreateEndEpochMs);
   const hostLoad = timeOf(marks.hostLoadStartEpochMs);

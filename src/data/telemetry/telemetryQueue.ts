@@ -1,6 +1,6 @@
 import { resolveGatewayOrigin } from '@/data/build/env';
 import { clock } from '@/data/clock';
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf, isRecord } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
@@ -36,7 +36,7 @@ function storedRecords(): TelemetryRecord[] {
 
 function storedMissing(): Record<string, unknown> {
   const stored = kvGetJson(KV_KEYS.telemetryMissingRequired);
-  return isRecord(stored) ? stored : {};
+  return fieldsOf(stored);
 }
 
 let buffer = storedRecords();

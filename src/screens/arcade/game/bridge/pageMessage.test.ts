@@ -1,4 +1,4 @@
-import { fieldsOf, parsePageMessage } from './pageMessage';
+import { ownFields, parsePageMessage } from './pageMessage';
 
 test.each([
   ['{"tag":"mark","x":1}', 'mark'],
@@ -15,7 +15,7 @@ test.each([
 
 test('a bridge reads its own messages only, up to its own length', () => {
   const message = parsePageMessage('{"tag":"mark","x":1}');
-  expect(fieldsOf(message, 'mark', 20)).toEqual({ tag: 'mark', x: 1 });
-  expect(fieldsOf(message, 'mark', 19)).toBeNull();
-  expect(fieldsOf(message, 'sign')).toBeNull();
+  expect(ownFields(message, 'mark', 20)).toEqual({ tag: 'mark', x: 1 });
+  expect(ownFields(message, 'mark', 19)).toBeNull();
+  expect(ownFields(message, 'sign')).toBeNull();
 });

@@ -1,4 +1,4 @@
-import { isRecord, parseJson } from '@/data/http/jsonFields';
+import { fieldsOf, parseJson } from '@/data/http/jsonFields';
 
 /** What a page has posted. It is parsed once, on its arrival; each bridge then reads its own fields. */
 export type PageMessage = Readonly<{
@@ -14,13 +14,13 @@ const MAX_LENGTH = 4096;
 
 export function parsePageMessage(text: string): PageMessage {
   const value = text.length <= MAX_LENGTH ? parseJson(text) : null;
-  const fields = isRecord(value) ? value : {};
+  const fields = fieldsOf(value);
   const mark = [fields.tag, fields.type].find((name) => typeof name === 'string') ?? '';
   return { text, mark, fields };
 }
 
 /** The fields of a message that is the bridge's own and no longer than the bridge allows, else null. */
-export const fieldsOf = (
+export const ownFields = (
   { text, mark, fields }: PageMessage,
   own: string,
   maxLength = MAX_LENGTH,

@@ -1,4 +1,4 @@
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 
 /** Finds out what a page has at the screen's edges, where the dock's handle sits. */
@@ -26,7 +26,7 @@ export function edgeProbeRects(place: {
 }
 
 export function parseEdgeOccupancy(message: PageMessage): EdgeOccupancy | null {
-  const answer = fieldsOf(message, EDGE_OCCUPANCY_TYPE);
+  const answer = ownFields(message, EDGE_OCCUPANCY_TYPE);
   return answer && { left: answer.left === true, right: answer.right === true };
 }
 

@@ -1,4 +1,4 @@
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 
 /** Finds out whether a page keeps clear of the status bar by itself. @uncalled */
@@ -15,7 +15,7 @@ const SAFE_TOP_WAYS = ['css', 'declare', 'box'] as const;
 export type SafeTopAck = { honored: boolean; via: (typeof SAFE_TOP_WAYS)[number] | null };
 
 export function parseSafeTopAck(message: PageMessage): SafeTopAck | null {
-  const ack = fieldsOf(message, SAFE_TOP_ACK_TYPE);
+  const ack = ownFields(message, SAFE_TOP_ACK_TYPE);
   if (!ack) return null;
   const honored = ack.honored === true;
   const via = SAFE_TOP_WAYS.find((way) => honored && way === ack.via);

@@ -1,7 +1,7 @@
 import { brandFeatures } from '@/data/build/brands';
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 import { HAPTIC_STYLES, type HapticTier } from './haptics';
 import { firstPartyGameHaptic } from './nativeCaps';
@@ -21,7 +21,7 @@ export type ArtifactCall =
   | { cap: 'share'; arg: ShareIntent };
 
 export function parseArtifactCall(message: PageMessage): ArtifactCall | null {
-  const call = fieldsOf(message, ARTIFACT_BRIDGE_TAG);
+  const call = ownFields(message, ARTIFACT_BRIDGE_TAG);
   if (!call) return null;
   const { cap, arg } = call;
   switch (cap) {

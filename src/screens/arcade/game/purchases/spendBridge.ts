@@ -1,9 +1,9 @@
 import type { SpendFailure, SpendResult } from '@/data/gems/spend';
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf } from '@/data/http/jsonFields';
 import type { ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 
 import { TEXT_OF_JS } from '@/screens/arcade/game/bridge/pageArguments';
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { answerScript, installScript } from '@/screens/arcade/game/bridge/pageScript';
 
 /** A game page sells its items for gems, and hears of the wallet. */
@@ -65,14 +65,14 @@ function parsePrice(value: unknown): number | undefined {
 function parseItems(value: unknown): SpendItem[] | null {
   if (!Array.isArray(value) || value.length < 1 || value.length > MAX_ITEMS) return null;
   const items = value.flatMap((item: unknown) => {
-    const { icon, qty } = isRecord(item) ? item : {};
+    const { icon, qty } = fieldsOf(item);
     return isSku(icon) && isWhole(qty, 1, MAX_QTY) ? [{ icon, qty }] : [];
   });
   return items.length === value.length ? items : null;
 }
 
 export function parseSpendCall(message: PageMessage): SpendCall | null {
-  const fields = fieldsOf(message, SPEND_TAG) ?? {};
+  const fields = ownFields(message, SPEND_TAG) ?? {};
   const { op, sku, title, items: itemsTold, orig_price: origPrice } = fields;
   if (op === 'wallet' || op === 'openstore') return { op, sku: '' };
   if ((op !== 'offer' && op !== 'purchase') || !isSku(sku)) return null;

@@ -8,7 +8,7 @@ import {
   readFlatValues,
   trackJs,
 } from '@/screens/arcade/game/bridge/pageArguments';
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { answerScript, installScript } from '@/screens/arcade/game/bridge/pageScript';
 import type { GameAds } from '@/screens/arcade/game/rewards/gameAds';
 
@@ -22,7 +22,7 @@ const PROP_LIMITS = { entries: 16, textLength: 128 };
 export type AnalyticsCall = { op: 'track'; evt: string; props: FlatProps };
 
 export function parseAnalyticsCall(message: PageMessage): AnalyticsCall | null {
-  const { op, evt, props } = fieldsOf(message, ANALYTICS_TAG, MAX_LENGTH) ?? {};
+  const { op, evt, props } = ownFields(message, ANALYTICS_TAG, MAX_LENGTH) ?? {};
   if (op !== 'track' || typeof evt !== 'string' || !PAGE_EVENT_NAME.test(evt)) return null;
   return { op, evt, props: readFlatValues(props, PROP_LIMITS) };
 }

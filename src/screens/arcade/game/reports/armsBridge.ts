@@ -3,7 +3,7 @@ import type { ExperimentsStore } from '@/data/experiments/ExperimentsStore';
 import { track } from '@/data/telemetry/telemetry';
 
 import { TEXT_OF_JS } from '@/screens/arcade/game/bridge/pageArguments';
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { answerScript, installScript, scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 
 /** A game page varies itself by the arms that the app has given this device. */
@@ -17,7 +17,7 @@ export type AbCall = { op: 'end'; layer: string; id: string } | { op: 'refresh' 
 const isName = (value: unknown): value is string => typeof value === 'string' && NAME.test(value);
 
 export function parseAbCall(message: PageMessage): AbCall | null {
-  const { op, layer, id } = fieldsOf(message, AB_TAG, MAX_LENGTH) ?? {};
+  const { op, layer, id } = ownFields(message, AB_TAG, MAX_LENGTH) ?? {};
   if (op === 'refresh') return { op };
   return op === 'end' && isName(layer) && isName(id) ? { op, layer, id } : null;
 }

@@ -13,7 +13,7 @@ import {
   readFlatValues,
   trackJs,
 } from '@/screens/arcade/game/bridge/pageArguments';
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { answerScript, installScript } from '@/screens/arcade/game/bridge/pageScript';
 
 import { trackAdjustEngagement } from './engagementEvents';
@@ -31,7 +31,7 @@ export type AttributionPayload = Pick<
 >;
 
 export function parseAttributionCall(message: PageMessage): AttributionCall | null {
-  const { op, evt, values } = fieldsOf(message, ATTRIBUTION_TAG, MAX_LENGTH) ?? {};
+  const { op, evt, values } = ownFields(message, ATTRIBUTION_TAG, MAX_LENGTH) ?? {};
   if (op !== 'track' || typeof evt !== 'string' || !PAGE_EVENT_NAME.test(evt)) return null;
   return { op, evt, values: readFlatValues(values) };
 }

@@ -1,6 +1,6 @@
 import { isRecord } from '@/data/http/jsonFields';
 import { LOCAL_THEME_BY_TEMPLATE } from '@/data/games/gameThemes';
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 import { parseGameCall } from './playBridge';
 
@@ -20,7 +20,7 @@ export function isLevelFinishedMessage(message: PageMessage, templateKey: string
   if (!isLevelBasedTemplate(templateKey)) return false;
   const call = parseGameCall(message);
   if (call) return (call.op === 'round.end' || call.op === 'level.end') && call.a[1] === 'win';
-  const { event, props } = fieldsOf(message, OLDER_TYPE) ?? {};
+  const { event, props } = ownFields(message, OLDER_TYPE) ?? {};
   return event === 'round_end' && isRecord(props) && props.result === 'win';
 }
 

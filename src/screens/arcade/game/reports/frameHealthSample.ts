@@ -1,4 +1,4 @@
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 /** What the frame-health script measures in a page, how it reports it, and what the figures mean. */
 export const FRAME_HEALTH_WIRE_VERSION = 1;
@@ -67,7 +67,7 @@ const isOptionalText = (value: unknown): value is string | undefined =>
   value === undefined || typeof value === 'string';
 
 export function parseFrameHealthMessage(posted: PageMessage, nonce: string): FrameHealthMessage {
-  const message = fieldsOf(posted, FRAME_HEALTH_MARKER);
+  const message = ownFields(posted, FRAME_HEALTH_MARKER);
   if (!message) return { kind: 'not_ours' };
   if (message.v !== FRAME_HEALTH_WIRE_VERSION) return { kind: 'drop', reason: 'bad_version' };
   if (message.nonce !== nonce) return { kind: 'drop', reason: 'bad_nonce' };

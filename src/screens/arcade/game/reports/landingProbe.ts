@@ -5,7 +5,7 @@ import {
   type LandingContext,
 } from '@/data/landing/landingSession';
 
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 
 /** Watches a game's page during a landing and tells when something shows, and when it looks playable. */
@@ -51,7 +51,7 @@ var poll=setInterval(function(){
 type LandingMessage = { op: string; t: number; crit: string };
 
 export function parseLandingMessage(message: PageMessage): LandingMessage | null {
-  const { op, t, crit } = fieldsOf(message, LANDING_TAG, MAX_LENGTH) ?? {};
+  const { op, t, crit } = ownFields(message, LANDING_TAG, MAX_LENGTH) ?? {};
   if (typeof op !== 'string') return null;
   return {
     op,

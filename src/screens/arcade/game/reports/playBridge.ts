@@ -1,6 +1,6 @@
 import { observeGamePixel } from '@/data/ads/adsPolicy';
 import { sendPixel } from '@/data/telemetry/pixel';
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { answerScript, installScript, scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 import type { GameAds } from '@/screens/arcade/game/rewards/gameAds';
 
@@ -16,7 +16,7 @@ const MAX_LENGTH = 2048;
 const MAX_ARGUMENTS = 4;
 
 export function parseGameCall(message: PageMessage): GameCall | null {
-  const { op, a } = fieldsOf(message, GAME_TAG, MAX_LENGTH) ?? {};
+  const { op, a } = ownFields(message, GAME_TAG, MAX_LENGTH) ?? {};
   return typeof op === 'string' && Array.isArray(a) && a.length <= MAX_ARGUMENTS ? { op, a } : null;
 }
 

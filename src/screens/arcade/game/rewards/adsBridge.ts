@@ -6,7 +6,7 @@ import type { RewardedAdResult } from '@/data/ads/rewardedAds';
 import type { track } from '@/data/telemetry/telemetry';
 
 import { TEXT_OF_JS } from '@/screens/arcade/game/bridge/pageArguments';
-import { fieldsOf, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { answerScript, installScript } from '@/screens/arcade/game/bridge/pageScript';
 
 /** A game page asks for ads. Every valid request gets exactly one answer, under its own id. */
@@ -40,7 +40,7 @@ export type AdsBridgeContext = {
 };
 
 export function parseAdsRequest(message: PageMessage): AdsRequest | null {
-  const { op, reqId, placement } = fieldsOf(message, ADS_TAG, MAX_LENGTH) ?? {};
+  const { op, reqId, placement } = ownFields(message, ADS_TAG, MAX_LENGTH) ?? {};
   if (typeof reqId !== 'string' || !REQ_ID.test(reqId)) return null;
   if (op === 'requestInterstitial') return { op, reqId };
   return op === 'requestRewarded' && isAdPlacement(placement) ? { op, placement, reqId } : null;
