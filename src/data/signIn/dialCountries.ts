@@ -57,9 +57,12 @@ export function countryCallingCode(country: string): string {
 export const fullPhoneNumber = (country: string, national: string): string =>
   countryCallingCode(country) + national.replace(/[^0-9]/g, '');
 
+/** Blanks, brackets, dots and dashes, with the unseen marks that a number brings along from the address book. */
+const BETWEEN_DIGITS = /[\s().\-\u200b-\u2015\u202a-\u202e\u2060-\u2069]/g;
+
 /** The number as the gateway takes it; undefined for what can't be one. A typed "+" keeps its own code. */
 export function toE164(text: string, country: DialCountry = 'US'): string | undefined {
-  const typed = text.replace(/[\s().-]/g, '');
+  const typed = text.replace(BETWEEN_DIGITS, '');
   const number = typed.startsWith('+') ? typed : fullPhoneNumber(country, typed);
   return /^\+[1-9][0-9]{6,14}$/.test(number) ? number : undefined;
 }
