@@ -1,17 +1,21 @@
 import type { Page } from '@playwright/test';
 
-import { agreeToTerms, openArcade, runInGame, store } from './app.ts';
+import { agreeToTerms, openArcade, pressBack, runInGame, store } from './app.ts';
 import { labOn } from './lab.ts';
 import { expect, test } from './world.ts';
 
 /** The second start of a device on which offers look like those of the arm. */
-async function openOffer(page: Page, arm: 'a2' | 'b') {
-  await page.clock.install();
+async function openLabWith(page: Page, arm: 'a2' | 'b') {
   await openArcade(page);
   await agreeToTerms(page);
   await store(page, 'nupa.rv.assign.v1', JSON.stringify({ v: 1, exp: 'rv_exp', armId: arm }));
   await openArcade(page, '/arcade?play=live-bridge-lab');
-  const lab = await labOn(page);
+  return labOn(page);
+}
+
+async function openOffer(page: Page, arm: 'a2' | 'b') {
+  await page.clock.install();
+  const lab = await openLabWith(page, arm);
   await lab.press('hooks-revive');
   await expect(page.getByTestId('rv-moment-fail-accept')).toBeVisible();
   await page.clock.runFor(1000);
@@ -36,6 +40,19 @@ test('who watches another game gets the reward; a second request has to wait', a
   await expect(page.getByTestId('rv-video-overlay')).toHaveCount(0);
   expect(await runInGame(page, 'bridge-lab', "'wasTapped' in window")).toBe(false);
   await lab.clear();
+});
+
+test('what a game asks for while the player is in the shop waits, and no ad opens there', async ({
+  page,
+}) => {
+  const lab = await openLabWith(page, 'a2');
+  await lab.press('iap-store');
+  await expect(page.getByTestId('arcade-gems-sign-in')).toBeVisible();
+  await runInGame(page, 'bridge-lab', "__ADS__.requestRewarded('revive'), __rvHooks.revive({})");
+  await expect(lab.heard('talvo:ads:result', 'event')).toContainText('"reason":"stale"');
+  await expect(page.getByTestId('rv-offer')).toHaveCount(0);
+  await pressBack(page);
+  await expect(page.getByTestId('rv-offer')).toBeVisible();
 });
 
 test('who plays another game for 15 seconds is back in the first one with the reward', async ({

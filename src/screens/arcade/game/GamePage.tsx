@@ -88,6 +88,7 @@ export function GamePage(props: GamePageProps) {
   useOpening(play, onClose);
   useNextLevel(props.nextLevelSignal ?? 0, send);
   useAttributionDelivery(documents, send);
+  useEffect(() => ads.see(focused), [ads, focused]);
   useEffect(
     () => () => {
       levelWin.cancel();
@@ -134,8 +135,9 @@ export function GamePage(props: GamePageProps) {
       onEdges: (edges) => change({ edges }),
       askReward: (call) => rewards.request(call, game, games, answer),
       openStore: () => {
-        // Not from under another screen.
-        if (navigation.isFocused()) openRoute('ArcadeGemsStore', { source: 'game' });
+        // Not from under another screen or an offer.
+        const isInFront = navigation.isFocused() && !rewards.moment();
+        if (isInFront) openRoute('ArcadeGemsStore', { source: 'game' });
       },
     });
   };
@@ -159,7 +161,7 @@ export function GamePage(props: GamePageProps) {
           onGameMessage={receive}
           gameControlRef={control}
           work={playWorkOf(game)}
-          onRequestLogin={actions?.onRequestLogin}
+          onRequestLogin={offersReward ? undefined : actions?.onRequestLogin}
           testIDPrefix="arcade-game-player"
         />
       </View>

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { lazy, Suspense, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -5,7 +6,7 @@ import { arcadeGenreOf, rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
 import { HintToast, useArcadeHint } from '@/screens/arcade/HintToast';
 import { arcadeAbovePlayer } from '@/ui/theme/arcadeConstants';
 
-import type { RewardDesk } from './rewardDesk';
+import type { RewardDesk, RewardMoment } from './rewardDesk';
 
 /** Few games lead to an offer, and not in the first minutes. */
 const MomentRewardOverlay = lazy(async () => ({
@@ -15,8 +16,10 @@ const MomentRewardOverlay = lazy(async () => ({
 /** The reward that a game offers at this moment, over everything else of the page. */
 export function GameRewards({ desk }: { desk: RewardDesk }) {
   const moment = useSyncExternalStore(desk.subscribe, desk.moment);
-  const [latest, setLatest] = useState(moment);
-  if (moment && moment !== latest) setLatest(moment);
+  const focused = useIsFocused();
+  const [latest, setLatest] = useState<RewardMoment | null>(null);
+  // A page may ask while the player is on another screen; the offer waits for the way back.
+  if (moment && focused && moment !== latest) setLatest(moment);
   const [hint, raiseHint] = useArcadeHint();
   if (!latest) return null;
   const { call, target, creative, offer } = latest;
@@ -25,7 +28,7 @@ export function GameRewards({ desk }: { desk: RewardDesk }) {
       <Suspense fallback={null}>
         <MomentRewardOverlay
           key={offer.sessionId}
-          open={moment !== null}
+          open={moment === latest}
           kind={call.kind === 'revive' ? 'fail' : 'settle'}
           target={target}
           creative={creative}

@@ -30,9 +30,9 @@ async function openOffer(props: Partial<ComponentProps<typeof MomentRewardOverla
     onClose: jest.fn(),
     onBroken: jest.fn(),
   };
-  await render(
+  const offer = (open: boolean) => (
     <MomentRewardOverlay
-      open
+      open={open}
       kind="fail"
       target={fakeGame('sky-stack', { playUrl: 'https://play-sky-stack.gw.test/' })}
       creative="video"
@@ -41,9 +41,10 @@ async function openOffer(props: Partial<ComponentProps<typeof MomentRewardOverla
       hintKey="arcade.rv.hint.tap"
       {...heard}
       {...props}
-    />,
+    />
   );
-  return heard;
+  await render(offer(true));
+  return { ...heard, end: () => screen.rerender(offer(false)) };
 }
 
 async function accept(props: Parameters<typeof openOffer>[0] = {}) {
@@ -159,10 +160,14 @@ test.each<[string, number, () => void]>([
   expect(onClose.mock.calls).toEqual([[{ ...declined, ...TRIAL }]]);
 });
 
-test('the player may leave a trial', async () => {
-  const { onClose, onBroken } = await accept(TRIAL);
+test('the player may leave a trial, and in a hurry does not leave the game too', async () => {
+  const { onClose, onBroken, end } = await accept(TRIAL);
   await press('rv-leave');
   await post(END);
   expect(onClose.mock.calls).toEqual([[{ ...declined, ...TRIAL }]]);
   expect(onBroken).not.toHaveBeenCalled();
+  await end();
+  expect(pressFakeBackButton()).toBe(true);
+  await pass(300);
+  expect(pressFakeBackButton()).toBe(false);
 });

@@ -6,6 +6,7 @@ import { arcadeOpenUrl } from '@/data/games/reachableGames';
 import { RV_REWARD_MS } from '@/data/rewards/rvDecision';
 import type { RvCreativeKind } from '@/data/rewards/rvEvents';
 import type { rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
+import { useFrontBackButton } from '@/platform/backButton';
 import { withUiLang } from '@/screens/arcade/game/page/pageAddress';
 import { DOUBLE_TAP_MS } from '@/ui/motion/secondTap';
 
@@ -124,6 +125,7 @@ export function MomentRewardOverlay(props: MomentRewardOverlayProps) {
 /** Keeps the second half of a double tap, or the last tap of a trial, from the game that is back. */
 function LastTapGuard() {
   const [isUp, setUp] = useState(true);
+  useFrontBackButton(() => true, isUp);
   useEffect(() => {
     const timer = setTimeout(() => setUp(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);

@@ -34,10 +34,11 @@ export function makeGameAds(gameKey: string) {
   );
   const requests = new RateBucket(REQUEST_BURST, REQUESTS_PER_SEC, clock.now());
   let isOpen = true;
+  let isSeen = true;
   let exitAd: InterstitialHandle | null = null;
 
   /** An ad may take half a minute to load, and must not open over what the player went on to. */
-  const whileOpen = { stillWanted: () => isOpen };
+  const whileOpen = { stillWanted: () => isOpen && isSeen };
 
   const context: Omit<AdsBridgeContext, 'inject'> = {
     hidden: AD_EARN_GEMS_HIDDEN,
@@ -76,6 +77,10 @@ export function makeGameAds(gameKey: string) {
         clearTimeout(timer);
         close();
       };
+    },
+    /** Whether the game is in front, and no other screen over it. */
+    see(seen: boolean): void {
+      isSeen = seen;
     },
     endRound: () => showOwn('game_end', 0),
     leave: (playedSecs: number) => showOwn('exit', playedSecs),
