@@ -23,11 +23,13 @@ test('signing out works, also without the gateway', async ({ page, world }) => {
   await openFromDrawer(page, 'settings');
   await expect(at(page, 'gems-me-row')).toContainText('Gems ◆ 200');
   await expect(at(page, 'gems-me-history')).toBeVisible();
-  await world.addFault({ path: LOGOUT, status: 503 });
+  await world.addFault({ path: LOGOUT, status: 503, delayMs: 800 });
   // A name that comes late brings nobody back.
   await world.addFault({ path: '/dovex/settings', delayMs: 800 });
   await at(page, 'me-signout').click();
+  await at(page, 'me-delete-account').click();
   await expect(at(page, 'me-signin')).toBeVisible();
+  await expect(at(page, 'delete-confirm')).toHaveCount(0);
   expect(await world.requests(LOGOUT)).toMatchObject([{ method: 'POST', status: 503 }]);
   await expect.poll(() => readStored(page, 'nupa.session')).toBeNull();
   await expect(at(page, 'me-identity')).toHaveCount(0);

@@ -70,7 +70,10 @@ function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
       <CardRow
         testID="arcade-me-delete-account"
         label={at('arcade.me.deleteAccount')}
-        onPress={() => openRoute('ArcadeDeleteAccount')}
+        onPress={() => {
+          // Whoever is just being signed out could not have the account deleted any more.
+          if (!isLeaving) openRoute('ArcadeDeleteAccount');
+        }}
       />
     </>
   );

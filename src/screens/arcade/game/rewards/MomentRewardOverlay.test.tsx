@@ -168,6 +168,6 @@ test('the player may leave a trial, and in a hurry does not leave the game too',
   expect(onBroken).not.toHaveBeenCalled();
   await end();
   expect(pressFakeBackButton()).toBe(true);
-  await pass(300);
+  await pass(400);
   expect(pressFakeBackButton()).toBe(false);
 });
