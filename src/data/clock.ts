@@ -12,3 +12,7 @@ export const clock = {
   /** A pseudo-random number in [0, 1). */
   random: (): number => Math.random(),
 };
+
+/** How long ago a moment was. One that is still to come was noted before the clock was set back: long ago. */
+export const ageMs = (atMs: number, now = clock.now()): number =>
+  atMs <= now ? now - atMs : Infinity;

@@ -1,6 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
 import { currentLocale, subscribeLocale } from '@/data/locale/locale';
 import { isBootstrappingSession } from '@/data/session/sessionStore';
@@ -109,7 +109,7 @@ export const subscribeLiveArcadeGames = feedChange.subscribe;
 
 /** Whether the list was fetched within the last minute, for whoever is signed in now. */
 export const liveFeedFresh = (): boolean =>
-  clock.now() - heldFeed().fetchedAt <= LIVE_FEED_TTL_MS &&
+  ageMs(heldFeed().fetchedAt) <= LIVE_FEED_TTL_MS &&
   heldFeed().token === currentGamehubFeedToken();
 
 async function fetchIntoCache(token: string): Result {

@@ -54,6 +54,16 @@ test('the same finding is written again after a minute, another one at once', ()
   expect(app.stored()).toEqual({ [keyOf(URL_A)]: { reach: 'gone', at: 60_001 } });
 });
 
+test('what was found before the clock was set back counts no more', async () => {
+  const app = launch();
+  const fetchImpl = jest.fn(async () => ({ status: 200 }));
+  app.recordProbe(URL_A, { status: 404 }, 9_000_000);
+  await app.sweepReach([], { now: 9_000_000, fetchImpl });
+  expect(app.reachFor(URL_A, 5_000_000)).toBe('unknown');
+  await expect(app.sweepReach([URL_A], { now: 5_000_000, fetchImpl })).resolves.toBe(1);
+  expect(app.reachFor(URL_A, 5_000_001)).toBe('reachable');
+});
+
 test.each(['not json', 'null', '7', '"x"', '[]', '{"constructor":null}'])(
   'the stored text %s is an empty table',
   (text) => {

@@ -1,5 +1,5 @@
 import { APP_VERSION } from '@/data/build/buildConstants';
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
 import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
@@ -25,7 +25,7 @@ export function classifyReach(result: ProbeResult): ReachClass {
 }
 
 export const isExpired = ({ reach, at }: ReachEntry, now: number): boolean =>
-  now - at >= REACH_TTL_MS[reach];
+  ageMs(at, now) >= REACH_TTL_MS[reach];
 
 export const reachOf = (entry: ReachEntry | undefined, now: number): ReachClass =>
   !entry || isExpired(entry, now) ? 'unknown' : entry.reach;
@@ -90,7 +90,7 @@ export function recordProbe(address: string, result: ProbeResult, at = clock.now
   if (reach === 'unknown') return;
   const key = reachCacheKey(address, APP_VERSION);
   const known = currentReachTable().get(key);
-  if (known?.reach === reach && at - known.at < REACH_REWRITE_MIN_MS) return;
+  if (known?.reach === reach && ageMs(known.at, at) < REACH_REWRITE_MIN_MS) return;
   writeTable(new Map(currentReachTable()).set(key, { reach, at }));
 }
 
@@ -110,7 +110,7 @@ export async function sweepReach(
   addresses: readonly string[],
   { now = clock.now(), force = false, fetchImpl = fetch }: SweepOptions = {},
 ): Promise<number> {
-  if (!force && now - lastSweepAtMs < REACH_SWEEP_INTERVAL_MS) return 0;
+  if (!force && ageMs(lastSweepAtMs, now) < REACH_SWEEP_INTERVAL_MS) return 0;
   lastSweepAtMs = now;
   const ofThisVersion = reachCacheKey('', APP_VERSION);
   writeTable(new Map([...currentReachTable()].filter(([key]) => key.startsWith(ofThisVersion))));

@@ -1,4 +1,4 @@
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 
 /** What the link or campaign that opened a game said about it, kept just long enough to greet the player. */
 export const LANDING_COVER_HINT_MS = 20_000;
@@ -12,6 +12,6 @@ export function markLandingCoverHint(gameKey: string, hint?: string | null): voi
 
 export function peekLandingCoverHint(gameKey: string): string | null {
   if (mark?.gameKey !== gameKey) return null;
-  if (clock.now() - mark.atMs > LANDING_COVER_HINT_MS) mark = null;
+  if (ageMs(mark.atMs) > LANDING_COVER_HINT_MS) mark = null;
   return mark?.text ?? null;
 }

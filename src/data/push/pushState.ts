@@ -1,5 +1,5 @@
 import { PET_REPORT_PUSH_PREF } from '@/data/build/brand.gen';
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 import { isRecord, parseJson } from '@/data/http/jsonFields';
 import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS } from '@/data/storage/kv';
@@ -139,7 +139,7 @@ export const deviceLikelyCannotRegister = (
   !enabled &&
   registerFailCount >= PUSH_REGISTER_FAIL_THRESHOLD &&
   registerFailAt !== null &&
-  now - registerFailAt < PUSH_REGISTER_FAIL_TTL_MS;
+  ageMs(registerFailAt, now) < PUSH_REGISTER_FAIL_TTL_MS;
 
 // --- what to be notified of; no screen asks yet
 

@@ -1,3 +1,4 @@
+import { ageMs } from '@/data/clock';
 import { localDay } from '@/data/localDay';
 
 import {
@@ -99,7 +100,7 @@ function refusalOf(
 
   const isTotalReached = gate.shownTodayTotal >= effectiveDailyTotalCap(gate.payer);
   if (countsTowardDailyTotal(kind) && isTotalReached) return 'daily_total_cap';
-  const isCooling = gate.lastShownAt > 0 && nowMs - gate.lastShownAt < RV_COOLDOWN_MS;
+  const isCooling = gate.lastShownAt > 0 && ageMs(gate.lastShownAt, nowMs) < RV_COOLDOWN_MS;
   return isCooling ? 'cooldown' : null;
 }
 
