@@ -109,8 +109,7 @@ export const subscribeLiveArcadeGames = feedChange.subscribe;
 
 /** Whether the list was fetched within the last minute, for whoever is signed in now. */
 export const liveFeedFresh = (): boolean =>
-  ageMs(heldFeed().fetchedAt) <= LIVE_FEED_TTL_MS &&
-  heldFeed().token === currentGamehubFeedToken();
+  ageMs(heldFeed().fetchedAt) <= LIVE_FEED_TTL_MS && heldFeed().token === currentGamehubFeedToken();
 
 async function fetchIntoCache(token: string): Result {
   try {

@@ -5,6 +5,7 @@ import { arcadeHasVisibleSurface } from '@/data/games/reachableGames';
 import type { OpenRoute, RouteName } from '@/screens/routes';
 
 import { HOT_PROMPT_HIDDEN } from './drawer/creationEntries';
+import { makeDetourLimit } from './game/bridge/detourLimit';
 import type { ArcadeActions } from './game/GamePage';
 import type { RootEvent } from './rootState';
 import type { ArcadeHint } from './rootViews';
@@ -28,11 +29,12 @@ export type RootHandlers = ReturnType<typeof makeRootHandlers>;
  */
 export function makeRootHandlers(tools: RootTools) {
   const { dispatch, raiseHint, openRoute, isInFront, share, toRoundBreak } = tools;
+  const takeDetour = makeDetourLimit();
   const actions: ArcadeActions = {
     onShare: share,
     // A page asks, which may not take the player away from where else they are by now.
     onRequestLogin() {
-      if (isInFront()) openRoute('ArcadeSignIn');
+      if (isInFront() && takeDetour()) openRoute('ArcadeSignIn');
     },
   };
   return {

@@ -297,6 +297,32 @@ test('a page that asks for something else on every frame is heard now and then',
   expect(screen.getByText(/99/)).toBeTruthy();
 });
 
+test('a page that leads away or asks for gems whenever the player is back can still be left', async () => {
+  const { onClose, comeBack, route } = await openGame();
+  const openStore = () => post({ tag: 'talvo.arcade.iap.v1', op: 'openstore' });
+  for (let visit = 0; visit < 3; visit += 1) {
+    await openStore();
+    expect(route()).toBe('ArcadeGemsStore');
+    await comeBack();
+  }
+  await openStore();
+  expect(route()).toBe('Arcade');
+
+  for (let sheet = 0; sheet < 4; sheet += 1) {
+    await purchase();
+    await press('arcade-iap-cancel');
+  }
+  await purchase();
+  expect(screen.queryByTestId('arcade-iap-cancel')).toBeNull();
+  expect(deliveries()).toEqual(Array(5).fill([false, 'cancelled', 120]));
+  await wait(3000);
+  await purchase();
+  expect(screen.getByTestId('arcade-iap-cancel')).toBeTruthy();
+  await press('arcade-iap-cancel');
+  await act(async () => void pressFakeBackButton());
+  expect(onClose).toHaveBeenCalled();
+});
+
 const confirm = async () => {
   const [button] = screen.getAllByRole('button', { name: 'Confirm' });
   if (!button) throw new Error('there is nothing to confirm');

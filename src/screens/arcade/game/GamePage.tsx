@@ -137,7 +137,7 @@ export function GamePage(props: GamePageProps) {
       openStore: () => {
         // Not from under another screen or an offer.
         const isInFront = navigation.isFocused() && !rewards.moment();
-        if (isInFront) openRoute('ArcadeGemsStore', { source: 'game' });
+        if (isInFront && play.takeDetour()) openRoute('ArcadeGemsStore', { source: 'game' });
       },
     });
   };

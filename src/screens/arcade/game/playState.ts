@@ -1,6 +1,7 @@
 import { clock } from '@/data/clock';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 
+import { makeDetourLimit } from './bridge/detourLimit';
 import type { EdgeOccupancy } from './controls/edgeProbe';
 import { RateBucket } from './device/rateBucket';
 import { gameHostInjection } from './hostInjection';
@@ -22,6 +23,8 @@ export type PlayState = Readonly<{
   spends: SpendDesk;
   /** Whether the page may have another report recorded. */
   takeReport: () => boolean;
+  /** Whether the page may open the store. */
+  takeDetour: () => boolean;
   /** Stays as it was built, or the page that waits for it would not be recognised. */
   injection: string;
   /** What the stage shows. */
@@ -57,6 +60,7 @@ export const openPlay = (game: ArcadeGame, work = idleKeepAlive): PlayState => (
   ads: makeGameAds(game.key),
   spends: makeSpendDesk(game.key),
   takeReport: makeReportLimit(),
+  takeDetour: makeDetourLimit(),
   injection: gameHostInjection(game.key),
   restarts: 0,
   ...openPage(work, game),

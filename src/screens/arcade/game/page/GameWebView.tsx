@@ -15,6 +15,7 @@ import { useFrameHealthProbe } from '@/screens/arcade/game/reports/frameHealth';
 
 import { BrokenPage } from './BrokenPage';
 import { CONTENT_DRAWN_JS, CONTENT_DRAWN_TYPE, useFirstFrame } from './firstFrame';
+import { DIALOG_LIMIT_JS } from './pageDialogs';
 import { AUDIO_HOOK_JS, usePageSilence } from './pageSound';
 
 export type GamePageControl = WebPageControl;
@@ -53,6 +54,7 @@ export function GameWebView(props: GameWebViewProps) {
         brandFeatures.arcadeGameVibrate && GAME_VIBRATE_SHIM_JS,
         REMIX_CTA_SUPPRESS_JS,
         CONTENT_DRAWN_JS,
+        DIALOG_LIMIT_JS,
         injectBeforeLoad,
         `\n${AUDIO_HOOK_JS}`,
       ),

@@ -21,6 +21,11 @@ import {
 const WISH_BURST = 20;
 const WISHES_PER_SEC = 5;
 
+/** A page that asks anew whenever the player declines could never be left. */
+const INSISTENCE_MS = 3000;
+const INSISTENCE_BURST = 3;
+const INSISTENCES_PER_SEC = 0.1;
+
 /** What the spend sheet shows. */
 type SpendView = Readonly<{
   request: SpendRequest | null;
@@ -53,6 +58,8 @@ export function makeSpendDesk(gameKey: string) {
   /** Set aside while the player buys gems or signs in. */
   let away: { request: SpendRequest; why: 'topUp' | 'signIn' } | null = null;
   const wishes = new RateBucket(WISH_BURST, WISHES_PER_SEC, clock.now());
+  const insistences = new RateBucket(INSISTENCE_BURST, INSISTENCES_PER_SEC, clock.now());
+  let declinedAt = -Infinity;
   const changes = createSignal();
 
   function update(change: Partial<SpendView>): void {
@@ -112,6 +119,7 @@ export function makeSpendDesk(gameKey: string) {
   function cancel(): void {
     const { request, error } = view;
     // A spend that is under way can't be called back, and answers by itself.
+    if (request) declinedAt = clock.monotonic();
     if (request && request !== spending) refuse(request, error ?? 'cancelled');
     show(null);
   }
@@ -129,6 +137,11 @@ export function makeSpendDesk(gameKey: string) {
       const request = { ...call, price };
       if (op === 'purchase' && !view.error && isSameWish(view.request, request)) return;
       if (!wishes.take(clock.now())) return;
+      const insists = op === 'purchase' && clock.monotonic() - declinedAt < INSISTENCE_MS;
+      if (insists && !insistences.take(clock.now())) {
+        refuse(request);
+        return;
+      }
       const facts = { game: gameKey, sku, price, balance: walletSnapshot().gems };
       track(op === 'offer' ? 'iap_offer_view' : 'iap_click', facts);
       if (op === 'offer') return;
