@@ -1,14 +1,14 @@
 // Nothing calls this yet: the agent screens will.
 import { GatewayRest, type TestLogin } from './GatewayRest';
 import type { ModelCatalog } from './modelCatalog';
-import { answerApprovalViaReplay } from './session/approvalReplay';
-import type { ReplayOutcome } from './session/askReplay';
-import { RtWsClient, type RtWsClientOptions } from './session/RtWsClient';
 import {
+  answerApprovalViaReplay,
   answerAskViaReplay,
   type HeldUserInput,
-  type UserInputAnswers,
-} from './session/userInputs';
+  type ReplayOutcome,
+} from './session/askReplay';
+import { RtWsClient, type RtWsClientOptions } from './session/RtWsClient';
+import type { UserInputAnswers } from './session/userInputs';
 import { TransportError } from './socket/openSocket';
 import type { HttpTransport } from './socket/socketBasics';
 

@@ -1,10 +1,7 @@
-import {
-  answerApprovalViaReplay,
-  decodeApprovalRequest,
-  encodeApprovalReply,
-} from './approvalReplay';
+import { decodeApprovalRequest, encodeApprovalReply } from './approvals';
+import { answerApprovalViaReplay, answerAskViaReplay } from './askReplay';
 import { createOpenAsks, type AskEvent, type AskId } from './openAsks';
-import { answerAskViaReplay, decodeUserInputQuestions, USER_INPUT_METHOD } from './userInputs';
+import { decodeUserInputQuestions, USER_INPUT_METHOD } from './userInputs';
 
 const APPROVE = 'item/commandExecution/requestApproval';
 

@@ -6,7 +6,7 @@ import {
   encodeApprovalReply,
   isApprovalRequestMethod,
   type DecodedApproval,
-} from './approvalReplay';
+} from './approvals';
 import { textOrEmpty } from './askText';
 import type { Frame } from './RpcLink';
 import {

@@ -1,8 +1,6 @@
 import { isRecord } from '@/data/http/jsonFields';
 
 import { askText, textOrEmpty } from './askText';
-import { answerReplayed, type ReplayOutcome } from './askReplay';
-import type { OpenAsks } from './openAsks';
 
 /** Leave that the agent asks for: to run a command, to change files, to let a tool act. */
 
@@ -62,20 +60,3 @@ export function decodeApprovalRequest(
 /** The decision goes to the agent as it is. */
 export const encodeApprovalReply = (kind: ApprovalKind, decision: unknown) =>
   kind === 'mcp' ? { action: decision, content: null } : { decision };
-
-type ApprovalReplayPort = Pick<OpenAsks, 'onAskEvent' | 'replayOpenApprovals' | 'answerApproval'>;
-
-/** Answers an approval that the agent asked for again under a new id. */
-export async function answerApprovalViaReplay(
-  port: ApprovalReplayPort,
-  held: { itemId: string },
-  decision: unknown,
-  timeoutMs?: number,
-): Promise<ReplayOutcome> {
-  if (!held.itemId) return { ok: false };
-  return answerReplayed(port, port.replayOpenApprovals, timeoutMs, (event) =>
-    event.type === 'approval' && event.itemId === held.itemId
-      ? port.answerApproval(event.id, decision)
-      : undefined,
-  );
-}
