@@ -8,7 +8,7 @@ import { displayProductName } from '@/data/build/productName';
 import { at } from '@/data/locale/arcadeCatalog';
 import { deviceLocaleTag, endonymOf, hasManualLocalePick, useLocale } from '@/data/locale/locale';
 import { useAccountToken } from '@/data/session/useAccountToken';
-import { MAKE_ENTRIES_HIDDEN } from '@/screens/arcade/drawer/creationEntries';
+import { MAKE_ENTRIES_HIDDEN } from '@/screens/arcade/creationEntries';
 import { openArcadeLegal } from '@/screens/legal/openArcadeLegal';
 import { useOpenRoute } from '@/screens/routes';
 import { Button } from '@/ui/controls/Button';

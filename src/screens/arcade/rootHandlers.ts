@@ -4,7 +4,7 @@ import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { arcadeHasVisibleSurface } from '@/data/games/reachableGames';
 import type { OpenRoute, RouteName } from '@/screens/routes';
 
-import { HOT_PROMPT_HIDDEN } from './drawer/creationEntries';
+import { HOT_PROMPT_HIDDEN } from './creationEntries';
 import { makeDetourLimit } from './game/bridge/detourLimit';
 import type { ArcadeActions } from './game/GamePage';
 import type { RootEvent } from './rootState';

@@ -1,4 +1,4 @@
-import { MAKE_ENTRIES_HIDDEN } from './creationEntries';
+import { MAKE_ENTRIES_HIDDEN } from '../creationEntries';
 
 /** What the side drawer offers, and when it opens and closes. Lengths in points. */
 export const DRAWER_ITEMS = {

@@ -8,7 +8,7 @@ import { FitText } from '@/platform/fitText';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
-import { MAKE_ENTRIES_HIDDEN } from '../drawer/creationEntries';
+import { MAKE_ENTRIES_HIDDEN } from '../creationEntries';
 import { GemsBalancePill } from '../GemsBalancePill';
 import { BrandMark } from './BrandAvatar';
 import { nightColors } from '@/ui/theme/nightColors';

@@ -12,7 +12,7 @@ import { SidewaysScroll } from '@/ui/swipeBack/SidewaysScroll';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { textColors } from '@/ui/theme/textTone';
 
-import { HOT_PROMPT_HIDDEN } from '../drawer/creationEntries';
+import { HOT_PROMPT_HIDDEN } from '../creationEntries';
 import { makeListPlace, useListPlace } from '../listPlace';
 import { arcadeCategoriesOf, primaryCategory } from './categories';
 import { Chip } from './Chip';
