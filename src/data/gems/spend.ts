@@ -1,5 +1,6 @@
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
+import { randomSymbols } from '@/data/random';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 import {
@@ -64,8 +65,7 @@ function outstandingKey(lane: string, sku: string): string | null {
 export function spendIdempotencyKey(lane: string, sku: string): string {
   const outstanding = outstandingKey(lane, sku);
   if (outstanding) return outstanding;
-  const chance = Array.from({ length: 20 }, () => Math.floor(clock.random() * 36).toString(36));
-  const key = `rn:${clock.now().toString(36)}:${chance.join('')}`;
+  const key = `rn:${clock.now().toString(36)}:${randomSymbols(20)}`;
   storeKeys(outstandingKeys().set(`${lane}/${sku}`, key));
   return key;
 }

@@ -1,5 +1,6 @@
 import { clock } from '@/data/clock';
 import { fieldsOf, filledText } from '@/data/http/jsonFields';
+import { randomSymbols } from '@/data/random';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
 import {
@@ -30,8 +31,7 @@ export const listDisplayQuery = (limit = LIST_DISPLAY_LIMIT): string =>
 export function devicePeerId(): string {
   const known = filledText(kvGet(KV_KEYS.rcSyncPeerId));
   if (known) return known;
-  const chance = Array.from({ length: 8 }, () => Math.floor(clock.random() * 36).toString(36));
-  const id = `rn-${clock.now().toString(36)}-${chance.join('')}`;
+  const id = `rn-${clock.now().toString(36)}-${randomSymbols(8)}`;
   kvSet(KV_KEYS.rcSyncPeerId, id);
   return id;
 }

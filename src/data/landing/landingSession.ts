@@ -1,6 +1,7 @@
 import { clock } from '@/data/clock';
 import type { PrefetchReport } from '@/data/games/gamePreload';
 import { withParameters } from '@/data/games/withParameters';
+import { randomSymbols } from '@/data/random';
 import { onBackgroundEnter, onForegroundReturn } from '@/data/signals/appLifecycle';
 import { isAppHidden, isWarmRootMount } from '@/data/signals/backgroundEpoch';
 import { nativeColdStartZero } from '@/data/telemetry/coldStart';
@@ -100,8 +101,7 @@ function zeroOf(state: LandingState, linkAt: number): { t0: number; zeroPoint: s
     : { t0: linkAt, zeroPoint: 'link' };
 }
 
-const newSessionId = (): string =>
-  (clock.now().toString(36) + clock.random().toString(36).slice(2, 8)).slice(0, 16);
+const newSessionId = (): string => clock.now().toString(36) + randomSymbols(6);
 
 export function landingBegin(slug: string, state: LandingState, linkAt = clock.now()): void {
   guarded('begin', () => {

@@ -1,24 +1,17 @@
 import { clock } from '@/data/clock';
+import { randomSymbols } from '@/data/random';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 
 const DEVICE_ID = /^[A-Za-z0-9_-]{8,64}$/;
-const DEVICE_ID_MAX = 32;
 
 let held: string | undefined;
-
-const randomDigits = (): string => clock.random().toString(36).slice(2, 12);
-
-function mintDeviceId(): string {
-  const id = randomDigits() + randomDigits() + clock.now().toString(36);
-  return id.slice(0, DEVICE_ID_MAX);
-}
 
 /** The name under which this install likes games. It belongs to no account. */
 export function likeDeviceId(): string {
   if (held !== undefined) return held;
   const stored = kvGet(KV_KEYS.likeDevice);
   if (stored !== undefined && DEVICE_ID.test(stored)) return (held = stored);
-  held = mintDeviceId();
+  held = randomSymbols(20) + clock.now().toString(36);
   kvSet(KV_KEYS.likeDevice, held);
   return held;
 }

@@ -1,11 +1,12 @@
-import { mintUuidV4 } from '@/data/storage/deviceId';
 import { clock } from '@/data/clock';
+import { randomSymbols } from '@/data/random';
+import { mintUuidV4 } from '@/data/storage/deviceId';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 import { secureRandomBytes } from '@/platform/random';
 
 function newDeviceId(): string {
   if (secureRandomBytes(1)) return mintUuidV4();
-  return `dev-${clock.now()}-${clock.random().toString(36).slice(2, 10)}`;
+  return `dev-${clock.now()}-${randomSymbols(8)}`;
 }
 
 /** What the gateway knows this install by, in push matters. Made at first use and kept. */

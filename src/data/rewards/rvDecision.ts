@@ -1,4 +1,5 @@
 import { clock } from '@/data/clock';
+import { randomSymbols } from '@/data/random';
 
 import type { RvArm, RvMatchBucket } from './rvExperiment';
 import {
@@ -145,7 +146,7 @@ export function decideRvHook(request: RvHookRequest, context: RvHookContext): Rv
 }
 
 export const newRvSessionId = (nowMs = clock.now()): string =>
-  `rv-${nowMs.toString(36)}-${clock.random().toString(36).slice(2, 8)}`;
+  `rv-${nowMs.toString(36)}-${randomSymbols(6)}`;
 
 // --- revive offers within one round
 

@@ -1,5 +1,4 @@
-import { clock } from '@/data/clock';
-import { secureRandomBytes } from '@/platform/random';
+import { randomBytes } from '@/data/random';
 
 import { KV_KEYS, kvGet, kvSet } from './kv';
 
@@ -14,9 +13,7 @@ export function readUuidV4(value: unknown): string | undefined {
 let held: string | null = null;
 
 export function mintUuidV4(): string {
-  const bytes =
-    secureRandomBytes(16) ?? Uint8Array.from({ length: 16 }, () => clock.random() * 256);
-  const hex = Array.from(bytes, (byte, index) => {
+  const hex = Array.from(randomBytes(16), (byte, index) => {
     if (index === 6) byte = (byte & 0x0f) | 0x40;
     if (index === 8) byte = (byte & 0x3f) | 0x80;
     return byte.toString(16).padStart(2, '0');

@@ -1,5 +1,5 @@
 import { clock } from '@/data/clock';
-import { secureRandomBytes } from '@/platform/random';
+import { randomBytes } from '@/data/random';
 
 /** Identifiers that sort by time, and opaque ones. No letter in them is easily taken for a digit. */
 const SYMBOLS = '0123456789ABCDEFGHJKMNPQRSTVWXYZ';
@@ -10,9 +10,7 @@ const symbolAt = (value: number): string => SYMBOLS.charAt(value % SYMBOLS.lengt
 
 export function newOpaqueId(length = 22): string {
   if (length <= 0) return '';
-  const bytes =
-    secureRandomBytes(length) ?? Array.from({ length }, () => Math.floor(clock.random() * 256));
-  return Array.from(bytes, symbolAt).join('');
+  return Array.from(randomBytes(length), symbolAt).join('');
 }
 
 export function newEventId(atMs = clock.now()): string {
