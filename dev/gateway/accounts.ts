@@ -1,6 +1,5 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import type { GatewayRequest } from './http.ts';
-import type { World } from './state.ts';
 
 export type User = {
   /** Begins with the way in: "guest:", "pgs:", "phone:" … */
@@ -23,6 +22,8 @@ export type Accounts = {
   /** Who an outside proof (a device id, a platform's code, a phone number) belongs to: the user's kind, then the proof. */
   owners: Map<string, User>;
 };
+
+export type AccountWorld = { accounts: Accounts };
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 export const SESSION_LIFETIME_MS = 7 * DAY_MS;
@@ -90,10 +91,10 @@ export function bearerToken(request: GatewayRequest): string {
   return /^Bearer ([\w.-]+)$/i.exec(request.headers.authorization ?? '')?.[1] ?? '';
 }
 
-export function sessionOf(world: World, request: GatewayRequest): Session | undefined {
+export function sessionOf(world: AccountWorld, request: GatewayRequest): Session | undefined {
   return findSession(world.accounts, bearerToken(request));
 }
 
-export function userOf(world: World, request: GatewayRequest): User | undefined {
+export function userOf(world: AccountWorld, request: GatewayRequest): User | undefined {
   return sessionOf(world, request)?.user;
 }

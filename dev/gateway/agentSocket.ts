@@ -1,6 +1,5 @@
+import type { Conversation, Peer } from './conversation.ts';
 import { fieldsOf, textOf } from './http.ts';
-import type { Conversation, Peer } from './sockets.ts';
-import type { World } from './state.ts';
 import {
   addThread,
   changeThread,
@@ -10,7 +9,7 @@ import {
   startTurn,
   threadsOf,
 } from './threads.ts';
-import type { Thread } from './threads.ts';
+import type { Thread, ThreadWorld } from './threads.ts';
 
 type Fields = Record<string, unknown>;
 type Ask = NonNullable<NonNullable<Thread['turn']>['ask']>;
@@ -33,7 +32,7 @@ function textIn(input: unknown): string {
 }
 
 /** The agent's session: threads and turns on request, questions and the ends of turns by itself. */
-export function talkAsAgent(world: World, peer: Peer): Conversation {
+export function talkAsAgent(world: ThreadWorld, peer: Peer): Conversation {
   let asked = 0;
   const open = new Map<number, { thread: Thread; ask: Ask }>();
   let isInitialized = false;
@@ -109,7 +108,7 @@ export function talkAsAgent(world: World, peer: Peer): Conversation {
 
   function answer(method: string, params: Fields): Fields {
     if (method === 'initialize') {
-      isInitialized = !world.sockets.faults.refuseHello;
+      isInitialized = !peer.isUnwelcome();
       return isInitialized ? { result: {} } : { error: REFUSED };
     }
     if (!isInitialized) return { error: REFUSED };

@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto';
 import { signInUser } from './accounts.ts';
+import type { AccountWorld } from './accounts.ts';
 import { fieldsOf, invalidRequest, json, parseJson, textOf } from './http.ts';
 import type { Route } from './router.ts';
 
 /** Sign-ins that another app on the phone has vouched for. The proofs come from the browser's stand-ins. */
-export const appSignInRoutes: Route[] = [
+export const appSignInRoutes: Route<AccountWorld>[] = [
   {
     method: 'POST',
     path: '/dovex/auth/wechat/exchange',

@@ -3,9 +3,10 @@ import path from 'node:path';
 import { errorPage } from './errorPage.ts';
 import { html } from './http.ts';
 import type { Route } from './router.ts';
+import type { World } from './state.ts';
 
 /** Small pages that people made and shared. The id's pattern leaves no way out of the folder. */
-export const artifactRoutes: Route[] = [
+export const artifactRoutes: Route<World>[] = [
   {
     method: 'GET',
     path: '/artifacts/:id',

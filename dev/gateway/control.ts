@@ -4,6 +4,7 @@ import type { GatewayRequest } from './http.ts';
 import { parseFault } from './faults.ts';
 import { clearRequestLog } from './requestLog.ts';
 import type { Route } from './router.ts';
+import type { World } from './state.ts';
 
 export function isControlPath(path: string): boolean {
   return path.startsWith('/__dev/');
@@ -26,7 +27,7 @@ function isTextList(value: unknown): value is string[] {
 }
 
 /** Switches and readable lists for tests. */
-export const controlRoutes: Route[] = [
+export const controlRoutes: Route<World>[] = [
   {
     method: 'POST',
     path: '/__dev/faults',

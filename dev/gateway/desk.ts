@@ -1,10 +1,10 @@
 import { userOf } from './accounts.ts';
-import type { User } from './accounts.ts';
+import type { AccountWorld, User } from './accounts.ts';
 import { fieldsOf, invalidRequest, json, textOf, unauthorized } from './http.ts';
 import type { Reply } from './http.ts';
 import type { Route } from './router.ts';
-import type { World } from './state.ts';
 import { addThread, endTurn, findThread, startTurn, steerTurn } from './threads.ts';
+import type { ThreadWorld } from './threads.ts';
 
 /**
  * The desk on which every user's agent runs: always awake, and quick. What a sleeping or a failing one
@@ -15,13 +15,15 @@ const DESK_ID = 'desk-1';
 /** What became of each send that named itself: the user's id, then the message's. */
 type Outcomes = Map<string, { status: number; phase: string; atMs: number }>;
 
+type DeskWorld = AccountWorld & ThreadWorld & { outcomes: Outcomes };
+
 export function createOutcomes(): Outcomes {
   return new Map();
 }
 
 const refuse = (reason: string, phase: string) => json(409, { reason, phase });
 
-function actOn(world: World, user: User, fields: Record<string, unknown>): Reply {
+function actOn(world: DeskWorld, user: User, fields: Record<string, unknown>): Reply {
   const { intent, thread_id: threadId, client_msg_id: clientMsgId } = fields;
   const text = textOf(fields.text, 100_000);
   const messageId = textOf(clientMsgId);
@@ -52,7 +54,7 @@ function actOn(world: World, user: User, fields: Record<string, unknown>): Reply
   return json(200, { deduped: false, queued: false });
 }
 
-export const deskRoutes: Route[] = [
+export const deskRoutes: Route<DeskWorld>[] = [
   {
     method: 'POST',
     path: '/rt/desks/:desk/control',

@@ -1,11 +1,11 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import { signInUser } from './accounts.ts';
 import type { User } from './accounts.ts';
+import type { GemWorld } from './gems.ts';
 import { googlePage } from './googlePage.ts';
 import { fieldsOf, html, invalidRequest, json, notFound, textOf } from './http.ts';
 import type { Route } from './router.ts';
 import { adoptGuest } from './signIn.ts';
-import type { World } from './state.ts';
 
 /** A sign-in that the user decides on a page of the gateway, while the app asks how it stands. */
 type DeviceSignIn = {
@@ -15,7 +15,9 @@ type DeviceSignIn = {
 };
 
 /** By device code, which only the app knows. */
-export type DeviceSignIns = Map<string, DeviceSignIn>;
+type DeviceSignIns = Map<string, DeviceSignIn>;
+
+type DeviceSignInWorld = GemWorld & { deviceSignIns: DeviceSignIns };
 
 export const DEVICE_CODE_LIFETIME_MS = 10 * 60 * 1000;
 const POLL_INTERVAL_SECS = 2;
@@ -31,14 +33,14 @@ function makeUserCode(): string {
   return Array.from({ length: 8 }, () => letters[randomInt(letters.length)]).join('');
 }
 
-function findOpen(world: World, userCode: unknown): DeviceSignIn | undefined {
+function findOpen(world: DeviceSignInWorld, userCode: unknown): DeviceSignIn | undefined {
   const signIns = [...world.deviceSignIns.values()];
   return signIns.find(
     (one) => one.userCode === userCode && one.expiresAt > Date.now() && !one.decision,
   );
 }
 
-export const deviceSignInRoutes: Route[] = [
+export const deviceSignInRoutes: Route<DeviceSignInWorld>[] = [
   {
     method: 'POST',
     path: '/dovex/auth/device/start',

@@ -8,6 +8,8 @@ import type { Route } from './router.ts';
 /** By slug. Tests change entries, so each world has its own. */
 export type Games = Map<string, GameEntry>;
 
+export type GameWorld = { hosts: Hosts; games: Games };
+
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 export function createGames(): Games {
@@ -31,7 +33,7 @@ function feedRow(hosts: Hosts, slug: string, game: GameEntry) {
   };
 }
 
-export const gameRoutes: Route[] = [
+export const gameRoutes: Route<GameWorld>[] = [
   {
     method: 'GET',
     path: '/gamehub/feed.json',

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { isGuest, userOf } from './accounts.ts';
-import type { User } from './accounts.ts';
+import type { AccountWorld, User } from './accounts.ts';
 import { fieldsOf, invalidRequest, json, textOf, unauthorized } from './http.ts';
 import type { Route } from './router.ts';
 
@@ -25,6 +25,8 @@ export type Wallet = {
 };
 
 export type Gems = { wallets: Map<string, Wallet> };
+
+export type GemWorld = AccountWorld & { gems: Gems };
 
 const WELCOME_GEMS = 200;
 
@@ -69,7 +71,7 @@ function itemsIn(wallet: Wallet, lane: string): Entitlement[] {
   return wallet.items.filter((item) => item.lane_id === lane);
 }
 
-export const gemRoutes: Route[] = [
+export const gemRoutes: Route<GemWorld>[] = [
   {
     method: 'GET',
     path: '/dovex/gems/wallet',

@@ -168,7 +168,7 @@ const LIST = '/rt/zelk/remote/control/history';
 
 type UserAnswer = (world: World, user: User, request: GatewayRequest) => Reply;
 const forUser =
-  (answer: UserAnswer): Route['answer'] =>
+  (answer: UserAnswer): Route<World>['answer'] =>
   (world, request) => {
     const user = userOf(world, request);
     if (!user) return unauthorized();
@@ -177,14 +177,14 @@ const forUser =
   };
 
 type ThreadAnswer = (world: World, thread: Thread, request: GatewayRequest) => Reply;
-const forThread = (answer: ThreadAnswer): Route['answer'] =>
+const forThread = (answer: ThreadAnswer): Route<World>['answer'] =>
   forUser((world, user, request) => {
     const id = request.path.slice(LIST.length + 1);
     const thread = findThread(world, user, id);
     return thread ? answer(world, thread, request) : notFound();
   });
 
-export const historyRoutes: Route[] = [
+export const historyRoutes: Route<World>[] = [
   {
     method: 'GET',
     path: LIST,

@@ -5,11 +5,10 @@ import {
   RC_SYNC_CONSUMER_CAPABILITIES,
 } from '../../src/agent/historyStream/rcSyncCodec.ts';
 import type { RcSyncBody, RcSyncKind } from '../../src/agent/historyStream/rcSyncCodec.ts';
+import type { Conversation, Peer } from './conversation.ts';
 import { parseJson } from './http.ts';
-import type { Conversation, Peer } from './sockets.ts';
-import type { World } from './state.ts';
 import { findThread, listenToThreads, threadsOf } from './threads.ts';
-import type { Thread } from './threads.ts';
+import type { Thread, ThreadWorld } from './threads.ts';
 
 const HEARTBEAT_MS = 10_000;
 
@@ -26,7 +25,7 @@ function batchOf(thread: Thread, afterSeq: number) {
 }
 
 /** The history stream: all threads after the hello, then every frame as it is written. */
-export function talkHistory(world: World, peer: Peer): Conversation {
+export function talkHistory(world: ThreadWorld, peer: Peer): Conversation {
   let heartbeat: ReturnType<typeof setInterval> | undefined;
   let stopListening = () => {};
   const send = <Kind extends RcSyncKind>(kind: Kind, body: RcSyncBody<Kind>) =>
@@ -36,7 +35,7 @@ export function talkHistory(world: World, peer: Peer): Conversation {
     String(threadsOf(world, peer.user).reduce((sum, { frames }) => sum + frames.length, 0));
 
   function sayHello(hello: RcSyncBody<'hello'>): void {
-    const capabilities = world.sockets.faults.refuseHello ? [] : [...RC_SYNC_CONSUMER_CAPABILITIES];
+    const capabilities = peer.isUnwelcome() ? [] : [...RC_SYNC_CONSUMER_CAPABILITIES];
     const offer = { capabilities, heartbeat_interval_ms: HEARTBEAT_MS };
     const ack = negotiateRcSyncHelloAck(hello, offer);
     send('hello_ack', ack);

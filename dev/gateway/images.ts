@@ -18,13 +18,13 @@ export async function answerPoster(world: World, slug: string): Promise<Reply> {
 }
 
 /** One picture per game serves every use. Thumbs go by slug, the others by game key. */
-export const imageRoutes: Route[] = [
+export const imageRoutes: Route<World>[] = [
   {
     method: 'GET',
     path: '/gamehub/thumbs/:file',
     answer: (world, _request, file) => answerPoster(world, /^(.+)\.webp$/.exec(file)?.[1] ?? ''),
   },
-  ...['/arcade/game-posters/:file', '/arcade/game-shots/:file'].map((pattern): Route => ({
+  ...['/arcade/game-posters/:file', '/arcade/game-shots/:file'].map((pattern): Route<World> => ({
     method: 'GET',
     path: pattern,
     answer: (world, _request, file) =>

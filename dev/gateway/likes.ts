@@ -1,16 +1,18 @@
+import type { GameWorld } from './games.ts';
 import { fieldsOf, invalidRequest, json, notFound } from './http.ts';
 import type { Route } from './router.ts';
-import type { World } from './state.ts';
 
 /** The devices that like each game, by slug. */
-export type Likes = Map<string, Set<string>>;
+type Likes = Map<string, Set<string>>;
+
+type LikeWorld = GameWorld & { likes: Likes };
 
 export function createLikes(): Likes {
   return new Map();
 }
 
 /** Applies the action, when there is one, and tells how the game stands. */
-function answerLikes(world: World, slug: unknown, device: unknown, action?: 'like' | 'unlike') {
+function answerLikes(world: LikeWorld, slug: unknown, device: unknown, action?: 'like' | 'unlike') {
   if (typeof slug !== 'string') return invalidRequest();
   if (typeof device !== 'string' || !/^[\w-]{8,64}$/.test(device)) return invalidRequest();
   if (!world.games.has(slug)) return notFound();
@@ -21,7 +23,7 @@ function answerLikes(world: World, slug: unknown, device: unknown, action?: 'lik
   return json(200, { likes: devices.size, likedByMe: devices.has(device) });
 }
 
-export const likeRoutes: Route[] = [
+export const likeRoutes: Route<LikeWorld>[] = [
   {
     method: 'GET',
     path: '/templates/showcase-likes',

@@ -1,4 +1,5 @@
 import { userOf } from './accounts.ts';
+import type { AccountWorld } from './accounts.ts';
 import { json, unauthorized } from './http.ts';
 import type { Route } from './router.ts';
 
@@ -27,7 +28,7 @@ const MODELS = [
   { id: 'deep', display_name: 'Deep', required_tier: 2, cost: 'high', pricing: priced(1e7, 4e7) },
 ];
 
-export const modelRoutes: Route[] = [
+export const modelRoutes: Route<AccountWorld>[] = [
   {
     method: 'GET',
     path: '/dovex/models',

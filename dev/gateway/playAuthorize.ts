@@ -3,6 +3,7 @@ import { originOf, pageHost } from './hosts.ts';
 import { invalidRequest, json, notFound, unauthorized } from './http.ts';
 import type { GatewayRequest } from './http.ts';
 import type { Route } from './router.ts';
+import type { World } from './state.ts';
 
 const SESSION_COOKIE = '__Host-nupa_session';
 
@@ -13,7 +14,7 @@ function cookieToken(request: GatewayRequest): string {
 }
 
 /** A game page comes here after a late sign-in and is sent back to itself, never anywhere else. */
-export const playAuthorizeRoutes: Route[] = [
+export const playAuthorizeRoutes: Route<World>[] = [
   {
     method: 'GET',
     path: '/dovex/play/authorize',

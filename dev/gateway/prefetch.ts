@@ -3,9 +3,10 @@ import { originOf, pageHost } from './hosts.ts';
 import { json, notFound } from './http.ts';
 import { answerPoster } from './images.ts';
 import type { Route } from './router.ts';
+import type { World } from './state.ts';
 
 /** What the app may load ahead of a game: everything that the game's host serves. */
-export const prefetchRoutes: Route[] = [
+export const prefetchRoutes: Route<World>[] = [
   {
     method: 'GET',
     path: '/downloads/vzk-prefetch/:file',

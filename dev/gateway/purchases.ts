@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { isGuest, userOf } from './accounts.ts';
 import type { User } from './accounts.ts';
 import { walletOf } from './gems.ts';
+import type { GemWorld } from './gems.ts';
 import { fieldsOf, invalidRequest, json, textOf, unauthorized } from './http.ts';
 import type { Route } from './router.ts';
 
@@ -38,7 +39,7 @@ const UUID_V4 = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f
 
 const intentKey = (user: User, productId: string) => `${user.id} ${productId}`;
 
-export const purchaseRoutes: Route[] = [
+export const purchaseRoutes: Route<GemWorld & { purchases: Purchases }>[] = [
   {
     method: 'GET',
     path: '/dovex/gems/store/packs',

@@ -1,4 +1,5 @@
 import { bearerToken, sessionOf } from './accounts.ts';
+import type { AccountWorld } from './accounts.ts';
 import {
   fieldsOf,
   invalidRequest,
@@ -11,7 +12,9 @@ import {
 import type { Route } from './router.ts';
 
 /** The session token that each device gets its notifications by. Nothing is ever sent. */
-export type PushDevices = Map<string, string>;
+type PushDevices = Map<string, string>;
+
+export type PushWorld = AccountWorld & { pushDevices: PushDevices };
 
 export const createPushDevices = (): PushDevices => new Map();
 
@@ -21,7 +24,7 @@ export function forgetPushOf(devices: PushDevices, token: string): void {
 
 const PLATFORMS = ['fcm', 'apns', 'jpush'];
 
-export const pushRoutes: Route[] = [
+export const pushRoutes: Route<PushWorld>[] = [
   {
     method: 'POST',
     path: '/dovex/push/register',

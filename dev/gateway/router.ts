@@ -1,9 +1,10 @@
 import type { GatewayRequest, Reply } from './http.ts';
 import { json, notFound } from './http.ts';
-import type { World } from './state.ts';
 
-/** One endpoint of the gateway. A path segment that begins with ":" takes any text and hands it over. */
-export type Route = {
+/**
+ * One endpoint of the gateway, and what it must know of the world. A path segment that begins with ":" takes any text and hands it over.
+ */
+export type Route<World = unknown> = {
   method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
   path: string;
   answer: (world: World, request: GatewayRequest, segment: string) => Reply | Promise<Reply>;
@@ -22,8 +23,8 @@ function matchPath(pattern: string, path: string): string | undefined {
   return segment;
 }
 
-export async function answerByRoute(
-  routes: Route[],
+export async function answerByRoute<World>(
+  routes: Route<World>[],
   world: World,
   request: GatewayRequest,
 ): Promise<Reply> {

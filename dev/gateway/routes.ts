@@ -20,10 +20,11 @@ import { signInRoutes } from './signIn.ts';
 import { smsRoutes } from './sms.ts';
 import { socketRoutes } from './sockets.ts';
 import { standInRoutes } from './standIns.ts';
+import type { World } from './state.ts';
 import { telemetryRoutes } from './telemetry.ts';
 
 /** Every endpoint of the gateway's own host. A new one is a file with its routes and a line here. */
-export const gatewayRoutes: Route[] = [
+export const gatewayRoutes: Route<World>[] = [
   ...appSignInRoutes,
   ...artifactRoutes,
   ...controlRoutes,

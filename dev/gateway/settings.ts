@@ -1,5 +1,5 @@
 import { isGuest, userOf } from './accounts.ts';
-import type { User } from './accounts.ts';
+import type { AccountWorld, User } from './accounts.ts';
 import { fieldsOf, invalidRequest, isRecord, json, unauthorized } from './http.ts';
 import type { Route } from './router.ts';
 
@@ -17,7 +17,7 @@ function settingsOf(user: User) {
 }
 
 /** Guests are refused here: the app takes an answer as proof of a signed-in account. */
-export const settingsRoutes: Route[] = [
+export const settingsRoutes: Route<AccountWorld>[] = [
   {
     method: 'GET',
     path: '/dovex/settings',

@@ -10,18 +10,19 @@ import {
 } from './accounts.ts';
 import type { User } from './accounts.ts';
 import { mergeWallet } from './gems.ts';
+import type { GemWorld } from './gems.ts';
 import { fieldsOf, invalidRequest, json, textOf, unauthorized } from './http.ts';
 import { forgetPushOf } from './push.ts';
+import type { PushWorld } from './push.ts';
 import type { Route } from './router.ts';
-import type { World } from './state.ts';
 
 /** Moves what a guest owns to the account. Only a live guest session proves whose it is. */
-export function adoptGuest(world: World, guestToken: unknown, account: User): void {
+export function adoptGuest(world: GemWorld, guestToken: unknown, account: User): void {
   const guest = findSession(world.accounts, textOf(guestToken) ?? '')?.user;
   if (guest && isGuest(guest)) mergeWallet(world.gems, guest, account);
 }
 
-export const signInRoutes: Route[] = [
+export const signInRoutes: Route<GemWorld & PushWorld>[] = [
   {
     method: 'POST',
     path: '/dovex/auth/guest',

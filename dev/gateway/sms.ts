@@ -1,9 +1,9 @@
 import { randomInt } from 'node:crypto';
 import { signInUser } from './accounts.ts';
+import type { GemWorld } from './gems.ts';
 import { fieldsOf, json, textOf } from './http.ts';
 import type { Route } from './router.ts';
 import { adoptGuest } from './signIn.ts';
-import type { World } from './state.ts';
 
 type SmsCode = { code: string; expiresAt: number; attemptsLeft: number };
 
@@ -18,6 +18,12 @@ type Sms = {
 
 /** Fictional numbers that always get the same code. Given when the gateway starts, never built in. */
 export type TestLogin = { phones: readonly string[]; code: string };
+
+type SmsWorld = GemWorld & {
+  sms: Sms;
+  testLogin: TestLogin | undefined;
+  print: (line: string) => void;
+};
 
 export const SMS_CODE_LIFETIME_MS = 5 * 60 * 1000;
 export const RATE_WINDOW_MS = 10 * 60 * 1000;
@@ -47,13 +53,13 @@ function mayUse(uses: number[], limit: number): boolean {
 const phoneNumberOf = (value: unknown) =>
   /^\+[1-9]\d{6,14}$/.exec(typeof value === 'string' ? value : '')?.[0];
 
-const testCodeOf = ({ testLogin }: World, number: string): string | undefined =>
+const testCodeOf = ({ testLogin }: SmsWorld, number: string): string | undefined =>
   testLogin?.phones.includes(number) ? testLogin.code : undefined;
 
 const refuse = (status: number, code: string, error: string) => json(status, { code, error });
 const invalidPhone = () => refuse(400, 'invalid_phone', 'Not a phone number with its country code');
 
-export const smsRoutes: Route[] = [
+export const smsRoutes: Route<SmsWorld>[] = [
   {
     method: 'POST',
     path: '/dovex/auth/sms/send',

@@ -3,24 +3,19 @@ import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import type { WebSocket } from 'ws';
 import { findSession } from './accounts.ts';
-import type { User } from './accounts.ts';
+import type { AccountWorld, User } from './accounts.ts';
 import { talkAsAgent } from './agentSocket.ts';
+import type { Converse } from './conversation.ts';
 import { talkHistory } from './historySocket.ts';
 import { originOf } from './hosts.ts';
+import type { Hosts } from './hosts.ts';
 import { fieldsOf, invalidRequest, json, parseJson } from './http.ts';
 import { keepMessage } from './requestLog.ts';
+import type { RequestLog } from './requestLog.ts';
 import type { Route } from './router.ts';
-import type { World } from './state.ts';
+import type { ThreadWorld } from './threads.ts';
 
-/** One open socket, as its conversation sees it. */
-export type Peer = { user: User; send: (message: unknown) => void };
-
-export type Conversation = {
-  onMessage: (message: unknown) => void;
-  onClose: () => void;
-};
-
-const CONVERSATIONS = new Map<string, (world: World, peer: Peer) => Conversation>([
+const CONVERSATIONS = new Map<string, Converse>([
   ['/rt', talkAsAgent],
   ['/rt/sync', talkHistory],
 ]);
@@ -45,7 +40,10 @@ export function createSockets() {
   };
 }
 
-export function breakSockets({ connections }: World['sockets']): void {
+type Sockets = ReturnType<typeof createSockets>;
+type SocketWorld = AccountWorld & ThreadWorld & { hosts: Hosts; log: RequestLog; sockets: Sockets };
+
+export function breakSockets({ connections }: Sockets): void {
   for (const connection of connections) connection.destroy();
 }
 
@@ -54,19 +52,20 @@ function refuse(socket: Duplex, status: string): void {
 }
 
 /** The session token travels as the one subprotocol that is offered. */
-function userOfSocket(world: World, { headers }: IncomingMessage): User | undefined {
+function userOfSocket(world: SocketWorld, { headers }: IncomingMessage): User | undefined {
   const encoded = /^bearer\.([\w-]+)$/.exec(headers['sec-websocket-protocol'] ?? '')?.[1] ?? '';
   return findSession(world.accounts, Buffer.from(encoded, 'base64url').toString())?.user;
 }
 
-function serveSocket(world: World, socket: WebSocket, path: string, user: User): void {
+function serveSocket(world: SocketWorld, socket: WebSocket, path: string, user: User): void {
   const { sockets } = world;
   const send = (message: unknown) => {
     const deliver = () => socket.send(JSON.stringify(message), () => {});
     if (sockets.faults.silent) sockets.held.push(deliver);
     else deliver();
   };
-  const conversation = CONVERSATIONS.get(path)?.(world, { user, send });
+  const isUnwelcome = () => sockets.faults.refuseHello;
+  const conversation = CONVERSATIONS.get(path)?.(world, { user, send, isUnwelcome });
   socket.on('message', (data) => {
     const message = parseJson(String(data));
     keepMessage(world.log, path, message);
@@ -78,7 +77,7 @@ function serveSocket(world: World, socket: WebSocket, path: string, user: User):
 }
 
 export function openGatewaySocket(
-  world: World,
+  world: SocketWorld,
   incoming: IncomingMessage,
   socket: Duplex,
   head: Buffer,
@@ -104,7 +103,7 @@ export function openGatewaySocket(
   }
 }
 
-export const socketRoutes: Route[] = [
+export const socketRoutes: Route<SocketWorld>[] = [
   {
     method: 'PUT',
     path: '/__dev/sockets',

@@ -5,7 +5,9 @@ import type { Route } from './router.ts';
  * What the browser's stand-ins for the phone's own services do next. A test plans the outcomes, the app
  * asks for them one by one, and the last one stays.
  */
-export type StandIns = Map<string, string[]>;
+type StandIns = Map<string, string[]>;
+
+type StandInRoute = Route<{ standIns: StandIns }>;
 
 /** The first outcome of each is what happens as long as nobody plans anything. */
 const OUTCOMES: Record<string, [string, ...string[]]> = {
@@ -19,7 +21,7 @@ export function createStandIns(): StandIns {
   return new Map();
 }
 
-export const standInRoutes: Route[] = Object.entries(OUTCOMES).flatMap(([name, known]): Route[] => [
+export const standInRoutes = Object.entries(OUTCOMES).flatMap(([name, known]): StandInRoute[] => [
   {
     method: 'PUT',
     path: `/__dev/${name}`,

@@ -17,7 +17,10 @@ import { createStandIns } from './standIns.ts';
 import { createCompressedFiles } from './staticApp.ts';
 import { createThreads } from './threads.ts';
 
-/** Everything one running world remembers. A new concern adds its own plain state here. */
+/**
+ * Everything one running world remembers. A new concern adds its own plain state here, and names the part
+ * of the world that it needs (`GemWorld`) instead of importing this.
+ */
 export type World = ReturnType<typeof createState>;
 
 type WorldFolders = {

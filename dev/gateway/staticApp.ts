@@ -3,10 +3,10 @@ import path from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { hostsOn } from './hosts.ts';
+import type { Hosts } from './hosts.ts';
 import { html, json, notFound } from './http.ts';
 import type { GatewayRequest, Reply } from './http.ts';
 import { withPhoneFrame } from './phoneFrame.ts';
-import type { World } from './state.ts';
 
 const TYPES = new Map([
   ['.css', 'text/css; charset=utf-8'],
@@ -38,6 +38,8 @@ const DIGEST_IN_NAME = /[.-][0-9a-f]{32}\./;
 /** Compressed files by path, encoding and change time: a new build is compressed anew. */
 type CompressedFiles = Map<string, Promise<Buffer>>;
 
+type AppWorld = { hosts: Hosts; folders: { app: string }; compressedFiles: CompressedFiles };
+
 export function createCompressedFiles(): CompressedFiles {
   return new Map();
 }
@@ -56,13 +58,13 @@ function chosenEncoding({ headers }: GatewayRequest): 'br' | 'gzip' | undefined 
 }
 
 /** One build serves every port: the gateway address it was built with becomes this world's. */
-async function readAsset(world: World, file: string, type: string): Promise<Buffer> {
+async function readAsset(world: AppWorld, file: string, type: string): Promise<Buffer> {
   const body = await readFile(file);
   if (!type.startsWith('text/javascript') || world.hosts.gateway === BUILT_GATEWAY) return body;
   return Buffer.from(body.toString('utf8').replaceAll(BUILT_GATEWAY, world.hosts.gateway));
 }
 
-async function answerFile(world: World, request: GatewayRequest, file: string): Promise<Reply> {
+async function answerFile(world: AppWorld, request: GatewayRequest, file: string): Promise<Reply> {
   const type = TYPES.get(path.extname(file).toLowerCase()) ?? 'application/octet-stream';
   const changedAt = (await stat(file)).mtimeMs;
   const headers: Record<string, string> = {
@@ -86,7 +88,7 @@ async function answerFile(world: World, request: GatewayRequest, file: string): 
   return { status: 200, headers, body: await compressed };
 }
 
-async function answerIndex(world: World): Promise<Reply> {
+async function answerIndex(world: AppWorld): Promise<Reply> {
   try {
     const page = await readFile(path.join(world.folders.app, 'index.html'), 'utf8');
     return html(200, withPhoneFrame(page));
@@ -100,7 +102,7 @@ async function answerIndex(world: World): Promise<Reply> {
 }
 
 /** The exported browser build. Addresses without a file ending are the app's own routes. */
-export async function answerApp(world: World, request: GatewayRequest): Promise<Reply> {
+export async function answerApp(world: AppWorld, request: GatewayRequest): Promise<Reply> {
   if (request.method !== 'GET' && request.method !== 'HEAD') {
     return json(405, { error: 'method_not_allowed' });
   }

@@ -2,6 +2,7 @@ import { userOf } from './accounts.ts';
 import { fieldsOf, invalidRequest, isRecord, json, unauthorized } from './http.ts';
 import { keepEvents, keepPixel } from './requestLog.ts';
 import type { Route } from './router.ts';
+import type { World } from './state.ts';
 
 /** The smallest JPEG a browser accepts: one grey point. */
 const PIXEL = Buffer.from(
@@ -20,7 +21,7 @@ function isEvent(value: unknown): boolean {
   );
 }
 
-export const telemetryRoutes: Route[] = [
+export const telemetryRoutes: Route<World>[] = [
   {
     method: 'POST',
     path: '/rt/zelk/remote/control/telemetry',

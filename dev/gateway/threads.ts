@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
 import type { User } from './accounts.ts';
-import type { World } from './state.ts';
 
 /**
  * The agent's threads, as its sockets and its desk share them. No agent stands behind them: the text of a
@@ -40,32 +39,38 @@ export function createThreads() {
   };
 }
 
-export function threadsOf(world: World, user: User): Thread[] {
+export type ThreadWorld = { threads: ReturnType<typeof createThreads> };
+
+export function threadsOf(world: ThreadWorld, user: User): Thread[] {
   return [...world.threads.byId.values()].filter(({ owner }) => owner === user);
 }
 
-export function findThread(world: World, user: User, id: unknown): Thread | undefined {
+export function findThread(world: ThreadWorld, user: User, id: unknown): Thread | undefined {
   return threadsOf(world, user).find((thread) => thread.id === id);
 }
 
 /** Tells of the user's own threads alone. */
-export function listenToThreads(world: World, user: User, listener: ThreadListener): () => void {
+export function listenToThreads(
+  world: ThreadWorld,
+  user: User,
+  listener: ThreadListener,
+): () => void {
   const own: ThreadListener = (event) => event.thread.owner === user && listener(event);
   world.threads.listeners.add(own);
   return () => void world.threads.listeners.delete(own);
 }
 
-function tell(world: World, event: ThreadEvent): void {
+function tell(world: ThreadWorld, event: ThreadEvent): void {
   for (const listener of [...world.threads.listeners]) listener(event);
 }
 
-function addFrame(world: World, thread: Thread, method: string, params: unknown): void {
+function addFrame(world: ThreadWorld, thread: Thread, method: string, params: unknown): void {
   const frame = { seq: thread.frames.length + 1, method, params, at: new Date().toISOString() };
   thread.frames.push(frame);
   tell(world, { kind: 'frame', thread, frame });
 }
 
-export function addThread(world: World, owner: User): Thread {
+export function addThread(world: ThreadWorld, owner: User): Thread {
   const thread: Thread = {
     id: randomUUID(),
     owner,
@@ -80,7 +85,7 @@ export function addThread(world: World, owner: User): Thread {
 }
 
 export function changeThread(
-  world: World,
+  world: ThreadWorld,
   thread: Thread,
   change: Partial<Pick<Thread, 'name' | 'archived'>>,
 ): void {
@@ -110,7 +115,7 @@ function askFor(text: string, turnId: string): Ask | undefined {
 
 /** Gives the turn's id. Only one runs at a time. */
 export function startTurn(
-  world: World,
+  world: ThreadWorld,
   thread: Thread,
   text: string,
   clientMsgId?: string,
@@ -126,13 +131,23 @@ export function startTurn(
   return id;
 }
 
-export function steerTurn(world: World, thread: Thread, text: string, clientMsgId?: string): void {
+export function steerTurn(
+  world: ThreadWorld,
+  thread: Thread,
+  text: string,
+  clientMsgId?: string,
+): void {
   const turnId = thread.turn?.id;
   addFrame(world, thread, 'turn/userMessage', { text, turnId, client_msg_id: clientMsgId });
 }
 
 /** With an answer the turn is completed, without one aborted. False when it does not run. */
-export function endTurn(world: World, thread: Thread, turnId: unknown, answer?: string): boolean {
+export function endTurn(
+  world: ThreadWorld,
+  thread: Thread,
+  turnId: unknown,
+  answer?: string,
+): boolean {
   const { turn } = thread;
   if (!turn || turn.id !== turnId) return false;
   thread.turn = undefined;
