@@ -4,6 +4,9 @@ import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { textColors } from '@/ui/theme/textTone';
 
+/** The next chip can still be seen. */
+const MAX_WIDTH = 200;
+
 type ChipProps = { label: string; active: boolean; onPress: () => void };
 
 export function Chip({ label, active, onPress }: ChipProps) {
@@ -17,6 +20,7 @@ export function Chip({ label, active, onPress }: ChipProps) {
       onPress={onPress}
       style={{
         justifyContent: 'center',
+        maxWidth: MAX_WIDTH,
         height: m.controlSm,
         paddingHorizontal: m.space4,
         borderRadius: m.controlSm / 2,
@@ -26,6 +30,7 @@ export function Chip({ label, active, onPress }: ChipProps) {
       }}
     >
       <Text
+        numberOfLines={1}
         style={[
           type.labelStrong,
           {

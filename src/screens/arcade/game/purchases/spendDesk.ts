@@ -118,8 +118,8 @@ export function makeSpendDesk(gameKey: string) {
 
   function cancel(): void {
     const { request, error } = view;
-    // A spend that is under way can't be called back, and answers by itself.
     if (request) declinedAt = clock.monotonic();
+    // A spend that is under way can't be called back, and answers by itself.
     if (request && request !== spending) refuse(request, error ?? 'cancelled');
     show(null);
   }
