@@ -9,6 +9,7 @@ import { __resetLiveArcadeCache } from '@/data/games/liveGames';
 import { recordProbe } from '@/data/games/reachTable';
 import { KV_KEYS, kvSet } from '@/data/storage/kv';
 import { pressFakeBackButton, subscribeBackButton } from '@/platform/fakes/backButton';
+import { setFakeBox } from '@/platform/fakes/boxOnScreen';
 import { openFakeLink } from '@/platform/fakes/links';
 
 import { ArcadeScreen } from './ArcadeScreen';
@@ -120,6 +121,34 @@ test('the bar leads from the grid to the feed and home', async () => {
   await tap('Show games as a grid');
   await tap('Back');
   expect(screen.getByTestId('arcade-home')).toBeTruthy();
+});
+
+test('a tapped cover grows over the view that it was tapped in, while its game already plays', async () => {
+  const home = () => screen.queryByTestId('arcade-home', { includeHiddenElements: true });
+  const flight = () => screen.queryByTestId('arcade-cover-flight');
+  setFakeBox({ x: 16, y: 500, width: 188, height: 118 });
+  await openWith({ home: true });
+  await tap('Neon Serpent');
+  expect(playing()).toBe('playing live-neon-serpent');
+  expect([home(), flight()]).not.toContain(null);
+  const before = home();
+  await close();
+  expect(home()).toBe(before);
+  expect(flight()).toBeNull();
+
+  await tap('Neon Serpent');
+  // The first flight would land by now.
+  await pass(100);
+  expect(flight()).not.toBeNull();
+  const renders = mockGamePage.mock.calls.length;
+  await pass(300);
+  expect([home(), flight()]).toEqual([null, null]);
+  expect(playing()).toBe('playing live-neon-serpent');
+  expect(mockGamePage).toHaveBeenCalledTimes(renders);
+
+  await act(async () => openFakeLink('vzk://arcade?landing=paddle-duel'));
+  expect(flight()).toBeNull();
+  setFakeBox(null);
 });
 
 test('the second tap of two on a way out presses nothing on what comes after', async () => {

@@ -1,7 +1,8 @@
 import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useCallback, useEffect, useMemo, useReducer, useState, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 
 import { brandFeatures } from '@/data/build/brands';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
@@ -13,23 +14,19 @@ import { useBackButton } from '@/platform/backButton';
 import { shareText } from '@/platform/share';
 import { StatusBar } from '@/platform/statusBar';
 import { GameSlot } from '@/screens/arcade/game/page/GameSlot';
-import { REUSE_SLOT, slotWarmSnapshot, subscribeSlot } from '@/screens/arcade/game/page/slotState';
+import { REUSE_SLOT } from '@/screens/arcade/game/page/slotState';
 import { VzkTermsSheet } from '@/screens/legal/VzkTermsSheet';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
-import { ArrivingView } from '@/ui/motion/ArrivingView';
+import { CoverFlight } from '@/ui/covers/CoverFlight';
 import { useNewView } from '@/ui/motion/secondTap';
-import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';
-import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
-import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { HintToast, useArcadeHint } from './HintToast';
 import { useLandingRouting } from './landing/useLandingRouting';
-import { RootBar } from './RootBar';
-import { RootContent } from './RootContent';
 import { makeRootHandlers } from './rootHandlers';
-import { initialRootState, nextRootState, subjectOf } from './rootState';
-import { resolveArcadeBack, resolveArcadeSwipeBack } from './rootViews';
+import { RootLayer } from './RootLayer';
+import { behindFlight, initialRootState, nextRootState, subjectOf } from './rootState';
+import { resolveArcadeBack } from './rootViews';
 import { ShareChallengeSheet } from './share/ShareChallengeSheet';
 
 /** Whether a parameter is set, by the app or as text in a link. */
@@ -49,6 +46,8 @@ export function ArcadeScreen() {
   const homeShell = isOn(params?.home);
   const toRoundBreak = isOn(params?.resultBreak) && !brandFeatures.arcadeThemeRanking;
   const [firstState] = useState(() => initialRootState(homeShell ? 'home' : 'feed'));
+  // The other brands' launches have no picture that fills the screen.
+  const coversFly = !useReducedMotion() && brandFeatures.arcadeThemeRanking;
   const [state, dispatch] = useReducer(nextRootState, firstState);
   const [hint, raiseHint] = useArcadeHint();
   const [shared, setShared] = useState<ArcadeGame | null>(null);
@@ -64,8 +63,9 @@ export function ArcadeScreen() {
         isInFront: navigation.isFocused,
         share: setShared,
         toRoundBreak,
+        coversFly,
       }),
-    [dispatch, raiseHint, openRoute, navigation, setShared, toRoundBreak],
+    [dispatch, raiseHint, openRoute, navigation, setShared, toRoundBreak, coversFly],
   );
 
   const games = useArcadeGames();
@@ -82,14 +82,7 @@ export function ArcadeScreen() {
 
   const { view } = state;
   useNewView(view);
-  const canGoBack = navigation.canGoBack();
-  const { kind: backKind } = resolveArcadeBack({ homeShell, canGoBack });
-  const { kind: swipeKind } = resolveArcadeSwipeBack({ view, homeShell, canGoBack });
-  const leaveBySwipe = useCallback(() => {
-    if (swipeKind === 'pop') popWithoutAnimation(navigation);
-    else if (swipeKind === 'exit') dispatch({ kind: 'breakLeft' });
-    else handlers.showHome();
-  }, [swipeKind, navigation, dispatch, handlers]);
+  const { kind: backKind } = resolveArcadeBack({ homeShell, canGoBack: navigation.canGoBack() });
 
   // The phone's button does what the one on the screen does.
   const isAway = view === 'feed' || view === 'hot' || view === 'detail';
@@ -101,50 +94,20 @@ export function ArcadeScreen() {
     isFocused && isAway && backKind === 'view',
   );
 
-  const isSlotWarm = useSyncExternalStore(subscribeSlot, slotWarmSnapshot);
   const subject = subjectOf(state);
-  const isFeed = view === 'feed';
-  const isHot = view !== 'home' && !isFeed && !subject;
-  const hasBar = isFeed || (isHot && (view === 'hot' || view === 'break'));
+  const isHot = view !== 'home' && view !== 'feed' && !subject;
+  const behind = subject && behindFlight(state);
+  const layer = { homeShell, handlers, dispatch, raiseHint, covered: shared !== null };
 
   return (
     <View style={[styles.fill, { backgroundColor: isHot ? c.bg : c.immersiveBg }]}>
       <StatusBar style={isHot && scheme === 'light' ? 'dark' : 'light'} />
       {REUSE_SLOT && <GameSlot />}
-      <SwipeBackHost
-        key={view}
-        enabled={androidSwipeBackEnabled('android', {
-          canGoBack: swipeKind !== 'hidden',
-          playerVisible: state.breakCovered,
-          voiceHolding: false,
-          sheetOpen: shared !== null,
-        })}
-        onBack={leaveBySwipe}
-        passThrough={isSlotWarm && view === 'game'}
-      >
-        {/* The first view is simply there, and a game comes under its own cover. */}
-        <ArrivingView still={state === firstState || view === 'game'} inFront={isFocused}>
-          <RootContent
-            state={state}
-            subject={subject}
-            handlers={handlers}
-            dispatch={dispatch}
-            covered={shared !== null}
-          />
-          {hasBar && (
-            <RootBar
-              view={isFeed ? 'feed' : 'hot'}
-              onBack={
-                backKind === 'hidden'
-                  ? null
-                  : () => (backKind === 'pop' ? navigation.goBack() : handlers.showHome())
-              }
-              onToggle={() => dispatch({ kind: 'shown', view: isFeed ? 'hot' : 'feed' })}
-              onFollowing={() => raiseHint('following')}
-            />
-          )}
-        </ArrivingView>
-      </SwipeBackHost>
+      <RootLayer {...layer} key={view} state={state} still={state === firstState} />
+      {behind && <RootLayer {...layer} key={behind.view} state={behind} leaving />}
+      {subject && state.flight && (
+        <CoverFlight game={subject} from={state.flight} onLanded={handlers.landFlight} />
+      )}
       <HintToast hint={hint} />
       <VzkTermsSheet
         visible={termsPending && view !== 'game'}

@@ -2,6 +2,7 @@ import type { Dispatch } from 'react';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { arcadeHasVisibleSurface } from '@/data/games/reachableGames';
+import type { CoverPlace } from '@/ui/covers/coverPlace';
 import type { OpenRoute, RouteName } from '@/screens/routes';
 
 import { HOT_PROMPT_HIDDEN } from './creationEntries';
@@ -19,6 +20,8 @@ type RootTools = {
   share: (game: ArcadeGame) => void;
   /** Whether a closed game is followed by the round break. */
   toRoundBreak: boolean;
+  /** Whether a tapped cover grows into the launch picture. */
+  coversFly: boolean;
 };
 
 export type RootHandlers = ReturnType<typeof makeRootHandlers>;
@@ -28,7 +31,7 @@ export type RootHandlers = ReturnType<typeof makeRootHandlers>;
  * is memoized, on every render of the root.
  */
 export function makeRootHandlers(tools: RootTools) {
-  const { dispatch, raiseHint, openRoute, isInFront, share, toRoundBreak } = tools;
+  const { dispatch, raiseHint, openRoute, isInFront, share, toRoundBreak, coversFly } = tools;
   const takeDetour = makeDetourLimit();
   const actions: ArcadeActions = {
     onShare: share,
@@ -40,11 +43,12 @@ export function makeRootHandlers(tools: RootTools) {
   return {
     actions,
     share,
-    open(game: ArcadeGame): void {
-      if (arcadeHasVisibleSurface(game)) dispatch({ kind: 'opened', key: game.key });
-      else raiseHint('play');
+    open(game: ArcadeGame, from: CoverPlace | null = null): void {
+      if (!arcadeHasVisibleSurface(game)) raiseHint('play');
+      else dispatch({ kind: 'opened', key: game.key, from: coversFly ? from : null });
     },
     closeGame: () => dispatch({ kind: 'closed', toRoundBreak }),
+    landFlight: () => dispatch({ kind: 'flightLanded' }),
     showDetail: ({ key }: ArcadeGame) => dispatch({ kind: 'detailShown', key }),
     showHome: () => dispatch({ kind: 'shown', view: 'home' }),
     hintPublisher: () => raiseHint('publisher'),

@@ -1,6 +1,8 @@
 import { initialRootState, nextRootState, type RootEvent } from './rootState';
 import { resolveArcadeBack, resolveArcadeSwipeBack, type ArcadeView } from './rootViews';
 
+const COVER = { x: 0, y: 0, width: 1, height: 1, radius: 0, cutAbove: 0 };
+
 const open = (key: string): RootEvent => ({ kind: 'opened', key });
 const show = (view: ArcadeView): RootEvent => ({ kind: 'shown', view });
 const close: RootEvent = { kind: 'closed', toRoundBreak: false };
@@ -11,6 +13,7 @@ const handOff = (targetKey: string): RootEvent => ({
   kind: 'handedOff',
   handoff: { targetKey, group: 'b', sessionId: 's', handoff: 'jump', preheated: false },
 });
+const fly = (key: string): RootEvent => ({ kind: 'opened', key, from: COVER });
 const next: RootEvent = { kind: 'nextLevelChosen' };
 
 const after = (...events: RootEvent[]) => events.reduce(nextRootState, initialRootState('home'));
@@ -25,6 +28,14 @@ test.each<[string, RootEvent[], object]>([
   ['one opened over another closes to the grid', [open('a'), open('b'), close], { view: 'hot' }],
   ['a double tap opens once', [open('a'), open('a'), close], { view: 'home' }],
   ['a recommended one keeps the way back', [open('a'), switchTo('b'), close], { view: 'home' }],
+  [
+    'a cover flies from the view that it was tapped in',
+    [fly('a')],
+    { flight: COVER, view: 'game' },
+  ],
+  ['once', [fly('a'), { kind: 'flightLanded' }, fly('a')], { flight: null }],
+  ['and not over another game', [open('a'), fly('b')], { flight: null }],
+  ['nor once its game is switched or closed', [fly('a'), switchTo('b')], { flight: null }],
   ['a won level recommends', [open('a'), won('a')], { recommendedFor: 'a' }],
   ['but not over another game', [open('a'), switchTo('b'), won('a')], { recommendedFor: null }],
   ['nor after the game', [open('a'), close, won('a')], { recommendedFor: null, view: 'home' }],

@@ -1,5 +1,6 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
+import type { CoverPlace } from '@/ui/covers/coverPlace';
 
 import type { TargetHandoff } from './roundEnd/TargetPlayReport';
 import { viewAfterGameClose, type ArcadeView } from './rootViews';
@@ -10,6 +11,8 @@ export type RootState = Readonly<{
   playingKey: string | null;
   /** Where the game was opened from; null when another game was in the way. */
   returnView: ArcadeView | null;
+  /** The cover that is growing into the game's launch picture, over the view that it was tapped in. */
+  flight: CoverPlace | null;
   detailKey: string | null;
   /** The game whose round break is shown. */
   breakHost: string | null;
@@ -26,7 +29,8 @@ export type RootState = Readonly<{
 export type RootEvent =
   | { kind: 'shown'; view: ArcadeView }
   | { kind: 'detailShown'; key: string }
-  | { kind: 'opened'; key: string }
+  | { kind: 'opened'; key: string; from?: CoverPlace | null }
+  | { kind: 'flightLanded' }
   | { kind: 'closed'; toRoundBreak: boolean }
   | { kind: 'breakLeft' }
   | { kind: 'breakCovered'; covered: boolean }
@@ -40,6 +44,7 @@ export const initialRootState = (view: ArcadeView): RootState => ({
   view,
   playingKey: null,
   returnView: null,
+  flight: null,
   detailKey: null,
   breakHost: null,
   breakCovered: false,
@@ -58,8 +63,11 @@ export function nextRootState(state: RootState, event: RootEvent): RootState {
       // The second tap of two quick ones.
       if (isPlaying(state, event.key)) return state;
       const isOverGame = state.view === 'game' || state.view === 'break';
-      return { ...played(state, event.key), returnView: isOverGame ? null : state.view };
+      if (isOverGame) return { ...played(state, event.key), returnView: null };
+      return { ...played(state, event.key), returnView: state.view, flight: event.from ?? null };
     }
+    case 'flightLanded':
+      return { ...state, flight: null };
     case 'switched':
       return { ...played(state, event.key), recommendedFor: null };
     case 'closed':
@@ -89,6 +97,7 @@ const played = (state: RootState, key: string): RootState => ({
   ...state,
   view: 'game',
   playingKey: key,
+  flight: null,
   breakHost: null,
   breakCovered: false,
   recommendedFor: state.recommendedFor === key ? key : null,
@@ -98,10 +107,14 @@ const left = (state: RootState): RootState => ({
   ...state,
   view: viewAfterGameClose(state.returnView),
   playingKey: null,
+  flight: null,
   breakHost: null,
   breakCovered: false,
   recommendedFor: null,
 });
+
+/** What lies behind a cover in flight: the view that it was tapped in. */
+export const behindFlight = (state: RootState): RootState | null => state.flight && left(state);
 
 /** The game that the view is about: none for a list, or when the game has left the catalog. */
 export function subjectOf({

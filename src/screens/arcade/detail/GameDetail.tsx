@@ -1,10 +1,19 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useRef, type Ref } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type HostInstance,
+} from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { StatusBarShade } from '@/ui/page/StatusBarShade';
@@ -22,7 +31,7 @@ type GameDetailProps = {
   topInset: number;
   bottomInset: number;
   onBack: () => void;
-  onPlay: (game: ArcadeGame) => void;
+  onPlay: OpenGame;
   onOpenOther: (game: ArcadeGame) => void;
   onShare?: (game: ArcadeGame) => void;
   testIDPrefix?: string;
@@ -46,7 +55,8 @@ function DetailPage({
   useLocale();
   const { selected, error, toggleFav } = useFavorite(detailLikeSlugOf(game));
   const cover = arcadeCoverOf(game);
-  const play = () => onPlay(game);
+  const hero = useRef<HostInstance>(null);
+  const play = () => onPlay(game, coverPlaceOf(hero.current, HERO_CUT));
   const share = onShare && (() => onShare(game));
 
   return (
@@ -57,7 +67,7 @@ function DetailPage({
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingBottom: 96 + bottomInset }}
       >
-        <Hero game={game} testID={`${testIDPrefix}-hero`} />
+        <Hero ref={hero} game={game} testID={`${testIDPrefix}-hero`} />
         <View style={styles.body}>
           <GameFacts game={game} isFavorite={selected} />
           {share && <ShareRow game={game} onPress={share} testIDPrefix={testIDPrefix} />}
@@ -99,11 +109,13 @@ function DetailPage({
   );
 }
 
-function Hero({ game, testID }: { game: ArcadeGame; testID: string }) {
+type HeroProps = { game: ArcadeGame; testID: string; ref: Ref<HostInstance> };
+
+function Hero({ game, testID, ref }: HeroProps) {
   const { width } = useWindowDimensions();
   const height = heroHeightFor(width);
   return (
-    <View testID={testID} style={{ width, height, backgroundColor: game.coverA }}>
+    <View ref={ref} testID={testID} style={{ width, height, backgroundColor: game.coverA }}>
       <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
       <LinearGradient
         colors={HERO_SHADE}
@@ -115,6 +127,8 @@ function Hero({ game, testID }: { game: ArcadeGame; testID: string }) {
     </View>
   );
 }
+
+const HERO_CUT = { radius: 0, cutAbove: 0.5 };
 
 const { bgAt } = colors;
 const HERO_SHADE = [bgAt(0), bgAt(0.08), bgAt(0.62), bgAt(0.98)] as const;

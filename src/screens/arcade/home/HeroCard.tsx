@@ -1,12 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { memo, useRef } from 'react';
+import { StyleSheet, Text, View, type HostInstance } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { FitText } from '@/platform/fitText';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
+import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { nightColors, shadeAt } from '@/ui/theme/nightColors';
@@ -15,18 +16,20 @@ import { PosterCrop } from './PosterCrop';
 import { Ribbon } from './Ribbon';
 
 const HERO_H = 332;
+const CUT = { radius: 18, cutAbove: 0.3 };
 
 type HeroCardProps = {
   game: ArcadeGame;
   width: number;
-  onOpen: (game: ArcadeGame) => void;
+  onOpen: OpenGame;
   onDetail: (game: ArcadeGame) => void;
 };
 
 /** The first game of the list, in its full size. */
 export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }: HeroCardProps) {
   useLocale();
-  const open = () => onOpen(game);
+  const cover = useRef<HostInstance>(null);
+  const open = () => onOpen(game, coverPlaceOf(cover.current, CUT));
   return (
     <SpringPressable
       testID="arcade-home-hero"
@@ -36,7 +39,7 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
       onLongPress={() => onDetail(game)}
       style={styles.card}
     >
-      <PosterCrop game={game} width={width} height={HERO_H} cutAbove={0.3} />
+      <PosterCrop game={game} width={width} height={HERO_H} cut={CUT} ref={cover} />
       <LinearGradient colors={SHADE} locations={SHADE_AT} style={styles.shade} />
       <Ribbon
         icon="medal"

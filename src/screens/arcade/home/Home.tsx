@@ -10,6 +10,7 @@ import { useArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
 import { at } from '@/data/locale/arcadeCatalog';
+import type { OpenGame } from '@/ui/covers/coverPlace';
 import { useWarmPictures } from '@/ui/covers/warmPictures';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 
@@ -33,7 +34,7 @@ const place = makeListPlace<HomeChip>('forYou');
 
 export type HomeProps = {
   topInset: number;
-  onOpen: (game: ArcadeGame) => void;
+  onOpen: OpenGame;
   onDetail: (game: ArcadeGame) => void;
   onCompose: () => void;
   onMenu: () => void;

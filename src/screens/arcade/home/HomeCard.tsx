@@ -1,9 +1,10 @@
-import { memo } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { memo, useRef } from 'react';
+import { StyleSheet, Text, type HostInstance } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { nightColors } from '@/ui/theme/nightColors';
@@ -12,29 +13,31 @@ import { PosterCrop } from './PosterCrop';
 import { Ribbon } from './Ribbon';
 
 const COVER_H = 118;
+const CUT = { radius: 18, cutAbove: 0.14 };
 
 type HomeCardProps = {
   game: ArcadeGame;
   /** In the grid, counted row by row. */
   position: number;
   width: number;
-  onOpen: (game: ArcadeGame) => void;
+  onOpen: OpenGame;
   onDetail: (game: ArcadeGame) => void;
 };
 
 export const HomeCard = memo(function HomeCard(props: HomeCardProps) {
   const { game, position, width, onOpen, onDetail } = props;
   useLocale();
+  const cover = useRef<HostInstance>(null);
   const badge = homeBadge(game, position);
   return (
     <SpringPressable
       testID={`arcade-home-card-${game.key}`}
       accessibilityLabel={game.title}
-      onPress={() => onOpen(game)}
+      onPress={() => onOpen(game, coverPlaceOf(cover.current, CUT))}
       onLongPress={() => onDetail(game)}
       style={[styles.card, { width }]}
     >
-      <PosterCrop game={game} width={width} height={COVER_H} cutAbove={0.14} />
+      <PosterCrop game={game} width={width} height={COVER_H} cut={CUT} ref={cover} />
       <Text numberOfLines={1} style={styles.title}>
         {game.title}
       </Text>

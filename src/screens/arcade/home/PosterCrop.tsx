@@ -1,29 +1,38 @@
-import { StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { View, type HostInstance } from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import type { CoverCut } from '@/ui/covers/coverPlace';
 import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 
 type PosterCropProps = {
   game: ArcadeGame;
   width: number;
   height: number;
-  /** The part of what is cut off that is taken from above. */
-  cutAbove: number;
+  cut: CoverCut;
+  ref: Ref<HostInstance>;
 };
 
 /** A wide cut of a game's poster. */
-export function PosterCrop({ game, width, height, cutAbove }: PosterCropProps) {
+export function PosterCrop({ game, width, height, cut, ref }: PosterCropProps) {
   const posterH = Math.max(height, width / ARCADE_POSTER_RATIO);
   return (
-    <View style={[styles.frame, { width, height, backgroundColor: game.coverA }]}>
+    <View
+      ref={ref}
+      style={{
+        overflow: 'hidden',
+        width,
+        height,
+        borderRadius: cut.radius,
+        backgroundColor: game.coverA,
+      }}
+    >
       <ArcadeCover
         uri={arcadeCoverOf(game)}
         resizeMode="cover"
-        style={{ width, height: posterH, marginTop: (height - posterH) * cutAbove }}
+        style={{ width, height: posterH, marginTop: (height - posterH) * cut.cutAbove }}
       />
     </View>
   );
 }
-
-const styles = StyleSheet.create({ frame: { overflow: 'hidden', borderRadius: 18 } });

@@ -1,9 +1,10 @@
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useRef } from 'react';
+import { StyleSheet, View, type HostInstance } from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
 import { HeatLabel } from '@/ui/controls/HeatLabel';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
@@ -20,7 +21,7 @@ export type GameCardFace = {
 type GameCardProps = {
   game: ArcadeGame;
   width: number;
-  onPress: (game: ArcadeGame) => void;
+  onPress: OpenGame;
   face?: GameCardFace | null;
 };
 
@@ -33,21 +34,24 @@ export const GameCard = memo(function GameCard({
 }: GameCardProps) {
   const theme = useArcadeTheme();
   const { m } = theme;
+  const cover = useRef<HostInstance>(null);
+  const cut = { radius: m.radiusMd, cutAbove: 0.5 };
   return (
     <SpringPressable
       testID={`arcade-card-${game.key}`}
       accessibilityLabel={game.title}
       pressedOpacity={0.86}
-      onPress={() => onPress(game)}
+      onPress={() => onPress(game, coverPlaceOf(cover.current, cut))}
       style={{ width }}
     >
       <View
+        ref={cover}
         style={[
           styles.poster,
           {
             width,
             height: Math.round(width / ARCADE_POSTER_RATIO),
-            borderRadius: m.radiusMd,
+            borderRadius: cut.radius,
             backgroundColor: game.coverA,
           },
         ]}

@@ -6,6 +6,7 @@ import { useArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { Text } from '@/ui/controls/Text';
+import type { OpenGame } from '@/ui/covers/coverPlace';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { NightWash } from '@/ui/page/NightWash';
 import { SidewaysScroll } from '@/ui/swipeBack/SidewaysScroll';
@@ -25,7 +26,7 @@ const place = makeListPlace<string | null>(null);
 type HotProps = {
   /** The space that the bar above takes. */
   topInset: number;
-  onOpen: (game: ArcadeGame) => void;
+  onOpen: OpenGame;
   onCompose: () => void;
   faceByKey?: ReadonlyMap<string, GameCardFace>;
 };
