@@ -155,8 +155,8 @@ function startApp() {
     clientOf(self);
   session = load<typeof import('@/data/session/sessionStore')>('@/data/session/sessionStore');
   signIn(people[sold % 2] ?? guest);
-  load<typeof import('@/data/gems/purchaseReplay')>(
-    '@/data/gems/purchaseReplay',
+  load<typeof import('@/data/gems/gemsStoreReplay')>(
+    '@/data/gems/gemsStoreReplay',
   ).installGemsStoreReplay();
   return load<typeof import('@/data/gems/storeProvider')>(
     '@/data/gems/storeProvider',

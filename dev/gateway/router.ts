@@ -2,7 +2,8 @@ import type { GatewayRequest, Reply } from './http.ts';
 import { json, notFound } from './http.ts';
 
 /**
- * One endpoint of the gateway, and what it must know of the world. A path segment that begins with ":" takes any text and hands it over.
+ * One endpoint of the gateway, and what it must know of the world. A path segment that begins with ":"
+ * takes any text and hands it over.
  */
 export type Route<World = unknown> = {
   method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';

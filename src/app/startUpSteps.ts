@@ -2,7 +2,7 @@ import { pageScheme, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/
 import { installGamehubFeedSession } from '@/data/games/feedClient';
 import { warmGameWebView } from '@/data/games/gamePreload';
 import { currentLiveArcadeGames, revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';
-import { installGemsStoreReplay } from '@/data/gems/purchaseReplay';
+import { installGemsStoreReplay } from '@/data/gems/gemsStoreReplay';
 import { endLandingsInBackground, installLandingSession } from '@/data/landing/landingSession';
 import { installPushWiring } from '@/data/push/pushWiring';
 import {

@@ -1,4 +1,4 @@
-import { installedAppVersion, pickClientVersion } from './buildConstants';
+import { installedAppVersion, pickClientVersion } from './installedAppVersion';
 import { buildIdentityProps } from './buildIdentity';
 
 test('versions and build identity fall back to what is known', () => {

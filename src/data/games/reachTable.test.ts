@@ -1,4 +1,4 @@
-import { APP_VERSION } from '@/data/build/buildConstants';
+import { APP_VERSION } from '@/data/build/appVersion';
 import { KV_KEYS, type kvGetJson, type kvSet } from '@/data/storage/kv';
 
 const URL_A = 'https://a.test/?chrome=shell';

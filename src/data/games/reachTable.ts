@@ -1,4 +1,4 @@
-import { APP_VERSION } from '@/data/build/buildConstants';
+import { APP_VERSION } from '@/data/build/appVersion';
 import { ageMs, clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
 import { createSignal } from '@/data/signals/signal';

@@ -24,7 +24,7 @@ function launch({ token = 'tok', store = makeFakeStore() } = {}) {
   load<typeof import('@/platform/fakes/store')>('@/platform/fakes/store').fakeStore.client =
     store.client;
   const provider = load<typeof import('./storeProvider')>('./storeProvider').gemsStoreProvider();
-  const replay = load<typeof import('./purchaseReplay')>('./purchaseReplay');
+  const replay = load<typeof import('./gemsStoreReplay')>('./gemsStoreReplay');
   const feed = load<typeof import('./purchaseFeed')>('./purchaseFeed');
   const lifecycle = load<typeof import('@/data/signals/appLifecycle')>(
     '@/data/signals/appLifecycle',

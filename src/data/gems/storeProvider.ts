@@ -3,7 +3,7 @@ import { introspectSession } from '@/data/session/introspection';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { loadStoreClient, type StoreProductType, type StorePurchase } from '@/platform/store';
 
-import { verifyStorePurchase } from './billingVerify';
+import { verifyStorePurchase } from './verifyStorePurchase';
 import {
   failed,
   runPurchaseFlow,

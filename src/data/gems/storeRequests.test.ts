@@ -1,6 +1,6 @@
 import { installFakeGateway, type FakeAnswer } from '@/data/http/fakeGateway';
 
-import { verifyStorePurchase } from './billingVerify';
+import { verifyStorePurchase } from './verifyStorePurchase';
 import { gemsStoreAvailable, gemsStoreProductIdsFor } from './gemsStore';
 import { fetchGemsStorePacks } from './packs';
 import { fetchGemsPurchaseHistoryPage } from './purchaseHistory';

@@ -1,5 +1,5 @@
 import { LEDGER_PROJECT } from '@/data/build/brand.gen';
-import { installedAppVersion } from '@/data/build/buildConstants';
+import { installedAppVersion } from '@/data/build/installedAppVersion';
 import {
   currentRuntimeVersion,
   currentUpdateId,

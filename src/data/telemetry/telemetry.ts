@@ -1,4 +1,4 @@
-import { installedAppVersion } from '@/data/build/buildConstants';
+import { installedAppVersion } from '@/data/build/installedAppVersion';
 import {
   buildIdentityProps,
   currentUpdateId,

@@ -2,8 +2,6 @@ import { appInfo } from '@/platform/appInfo';
 
 import { APP_VERSION } from './appVersion';
 
-export { APP_VERSION };
-
 export const pickClientVersion = (candidate: unknown, fallback: string): string =>
   (typeof candidate === 'string' && candidate.trim()) || fallback;
 
