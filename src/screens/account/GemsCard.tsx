@@ -6,7 +6,6 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { currentLocale } from '@/data/locale/locale';
 import { useGemsBalance } from '@/screens/gems/gemsSession';
 import { useOpenRoute } from '@/screens/routes';
-import { Text } from '@/ui/controls/Text';
 import { Card } from '@/ui/page/Card';
 import { CardRow } from '@/ui/page/CardRow';
 
@@ -24,13 +23,13 @@ export function GemsCard({ token }: { token: string }) {
       <CardRow
         testID="arcade-gems-me-row"
         label={at('arcade.gems.me.row', { gems: shown })}
+        hint={at('arcade.gems.me.body')}
         onPress={
           gemsStoreAvailable()
             ? () => openRoute('ArcadeGemsStore', { source: 'account' })
             : undefined
         }
       />
-      <Text tone="secondary">{at('arcade.gems.me.body')}</Text>
       {token !== '' && (
         <CardRow
           testID="arcade-gems-me-history"

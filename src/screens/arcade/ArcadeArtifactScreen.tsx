@@ -65,6 +65,7 @@ function GonePage({ onRetry }: { onRetry?: () => void }) {
   return (
     <ArcadeShellPage title={at('arcade.artifact.title')} onBack={leave}>
       <InfoCard
+        icon="warning"
         title={at('arcade.artifact.goneTitle')}
         body={at(onRetry ? 'gems.purchases.error' : 'arcade.artifact.goneBody')}
       />

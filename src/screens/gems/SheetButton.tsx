@@ -39,7 +39,7 @@ export const SheetButton = ({
     ]}
   >
     <ButtonFace width={place.width} height={place.height} paint={face} />
-    <SlotText text={label} width={place.width * 0.78} size={19} style={[styles.label, { color }]} />
+    <SlotText text={label} width={place.width * 0.82} size={19} style={[styles.label, { color }]} />
   </Pressable>
 );
 

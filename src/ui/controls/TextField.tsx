@@ -28,7 +28,7 @@ export function TextField({ label, ...input }: TextFieldProps) {
       <TextInput
         {...input}
         accessibilityLabel={label}
-        placeholderTextColor={c.textTertiary}
+        placeholderTextColor={c.textSecondary}
         selectionColor={c.accent}
         style={styles.input}
       />

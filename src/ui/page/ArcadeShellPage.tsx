@@ -15,6 +15,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { FitText } from '@/platform/fitText';
 import { StatusBar } from '@/platform/statusBar';
 import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';
 import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
@@ -94,13 +95,13 @@ export function ArcadeShellPage({
                 ‹
               </Text>
             </Pressable>
-            <Text
+            <FitText
               accessibilityRole="header"
-              numberOfLines={1}
+              minimumFontScale={0.7}
               style={[styles.navTitle, { flexShrink: 1 }, skin?.title]}
             >
               {title}
-            </Text>
+            </FitText>
             {/* As wide as the back control, so that the title stands centred. */}
             <View style={styles.backBtn} />
             {right !== undefined && <View style={styles.rightSlot}>{right}</View>}

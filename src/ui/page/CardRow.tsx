@@ -9,6 +9,8 @@ import { makeArcadeShellStyles } from './shellStyles';
 type CardRowProps = {
   label: string;
   value?: string;
+  /** What the row is good for, beneath it. */
+  hint?: string;
   /** The row leads somewhere, and says so with an arrow. */
   onPress?: () => void;
   /** Told by screen readers after the label, when the value alone doesn't tell enough. */
@@ -21,6 +23,7 @@ type CardRowProps = {
 export function CardRow({
   label,
   value,
+  hint,
   onPress,
   accessibilityValue = value,
   testID,
@@ -36,6 +39,11 @@ export function CardRow({
       {(value !== undefined || onPress) && (
         <Text testID={valueTestID} tone={onPress ? 'secondary' : 'plain'} style={styles.value}>
           {[value, onPress && '›'].filter(Boolean).join(' ')}
+        </Text>
+      )}
+      {hint !== undefined && (
+        <Text type="label" tone="secondary" style={styles.hint}>
+          {hint}
         </Text>
       )}
     </>
@@ -64,7 +72,14 @@ export function CardRow({
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
     row: { flexWrap: 'wrap', columnGap: m.space3 },
-    way: { alignContent: 'center', minHeight: size.tapFloor, paddingTop: 0 },
+    // Its touch area takes up the gaps of the card.
+    way: {
+      alignContent: 'center',
+      minHeight: size.tapFloor,
+      marginVertical: -m.space1,
+      paddingTop: 0,
+    },
     label: { flexShrink: 1 },
     value: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
+    hint: { width: '100%' },
   });

@@ -12,16 +12,21 @@ type InfoCardProps = {
   body?: string;
   /** For a page that has nothing else to show: the notice grows, with a picture above it. */
   icon?: ArcadeIconName;
+  testID?: string;
 };
 
 /** A notice: signed out, nothing here, something failed. */
-export function InfoCard({ title, body, icon }: InfoCardProps) {
+export function InfoCard({ title, body, icon, testID }: InfoCardProps) {
   const styles = useArcadeStyles(makeStyles);
   if (!icon) {
-    return <Card title={title}>{body !== undefined && <Text tone="secondary">{body}</Text>}</Card>;
+    return (
+      <Card testID={testID} title={title}>
+        {body !== undefined && <Text tone="secondary">{body}</Text>}
+      </Card>
+    );
   }
   return (
-    <Card>
+    <Card testID={testID}>
       <View style={styles.large}>
         <View style={styles.disc}>
           <ArcadeIcon name={icon} size={40} color={nightColors.magenta} />

@@ -30,15 +30,12 @@ export const nightColors = {
 /** The badge of a good round. */
 export const GRADE_FACE = ['#FFD23F', '#FF8A00'] as const;
 
-/** The last colour of the mark on games that aren't public yet. */
-export const INTERNAL_ORANGE = '#C2410C';
-
 export const ribbonColors = {
   gold: { face: ['#FFE27A', '#FFAE1A'], ink: nightColors.inkOnGold },
-  green: { face: ['#3DDC84', '#0E9F55'], ink: nightColors.ink },
-  magenta: { face: ['#FF6AC1', '#D6188A'], ink: nightColors.ink },
-  violet: { face: ['#A486FF', '#6A35E8'], ink: nightColors.ink },
-  orange: { face: ['#FB8A3C', INTERNAL_ORANGE], ink: nightColors.ink },
+  green: { face: ['#4DE38E', '#17B862'], ink: '#06210F' },
+  magenta: { face: ['#D6188A', '#A8116B'], ink: nightColors.ink },
+  violet: { face: ['#7C50F2', '#5A25D6'], ink: nightColors.ink },
+  orange: { face: ['#C2410C', '#9A3209'], ink: nightColors.ink },
 } as const;
 
 export type RibbonColor = keyof typeof ribbonColors;

@@ -1,3 +1,5 @@
+import { nightColors } from './nightColors';
+
 /** The rewarded offers, whose screens lie on a video or on another game. */
 export const rvColors = {
   gold: '#FFC53D',
@@ -10,6 +12,7 @@ export const rvColors = {
   text: '#FFFFFF',
   textDim: 'rgba(255,255,255,0.74)',
   cta: ['#FF8A3D', '#FF3D6E'],
+  ctaInk: nightColors.inkOnGold,
   btnGhost: 'rgba(255,255,255,0.12)',
   progressTrack: 'rgba(255,255,255,0.28)',
   progressFill: '#35E27A',

@@ -8,7 +8,6 @@ export type TextTone = keyof ReturnType<typeof textColors>;
 export const textColors = ({ c, scheme }: ArcadeTheme) => ({
   plain: c.text,
   secondary: c.textSecondary,
-  tertiary: c.textTertiary,
   positive: scheme === 'dark' ? c.positive : statusColorsLight.done,
   negative: scheme === 'dark' ? c.negative : statusColorsLight.failed,
   onAccent: c.textOnAccent,

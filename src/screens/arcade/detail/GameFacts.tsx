@@ -72,13 +72,8 @@ const styles = StyleSheet.create({
   },
   category: { textTransform: 'capitalize' },
   stats: { flexDirection: 'row', gap: 8, marginTop: 4 },
-  stat: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: 58,
-    paddingHorizontal: 6,
-  },
+  // The figures stand in one line, also when a label takes two.
+  stat: { flex: 1, alignItems: 'center', minHeight: 58, paddingVertical: 10, paddingHorizontal: 6 },
   statValue: {
     color: colors.gold,
     fontSize: 19,

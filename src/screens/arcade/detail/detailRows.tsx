@@ -32,7 +32,7 @@ export const ShareRow = ({ game, onPress, testIDPrefix }: ShareRowProps) => (
       </Text>
       <View testID={`${testIDPrefix}-share-cta`} style={[styles.plate, styles.cta]}>
         <Plate look={PLATE_BTN_HOT} />
-        <PlateText>{at('arcade.detail.shareCta')}</PlateText>
+        <PlateText color={colors.inkOnGold}>{at('arcade.detail.shareCta')}</PlateText>
       </View>
     </View>
     {/* Two lines are enough only over the whole width. */}
@@ -51,13 +51,13 @@ export const Leaderboard = ({ onChallenge, testIDPrefix }: LeaderboardProps) => 
       <Text style={styles.heading}>{at('arcade.detail.lbTitle')}</Text>
       <Text style={styles.subtitle}>{at('arcade.detail.lbAll')}</Text>
     </View>
-    <View style={[styles.panel, styles.row]}>
+    <View style={[styles.panel, styles.row, styles.ranked]}>
       <Plate look={PLATE_STAT_CELL} />
       <Text style={styles.rank}>#1</Text>
       <View style={[styles.badge, styles.avatar]}>
         <Text style={styles.unknown}>?</Text>
       </View>
-      <View style={styles.texts}>
+      <View style={[styles.texts, styles.player]}>
         <Text style={styles.title}>{at('arcade.detail.lbEmptyName')}</Text>
         <Text style={styles.subtitle}>{at('arcade.detail.lbEmptySub')}</Text>
       </View>
@@ -75,16 +75,29 @@ export const Leaderboard = ({ onChallenge, testIDPrefix }: LeaderboardProps) => 
   </View>
 );
 
-const PlateText = ({ children }: { children: string }) => (
-  <FitText minimumFontScale={0.7} maxFontSizeMultiplier={1.2} style={styles.plateText}>
+type PlateTextProps = { children: string; color?: string };
+
+const PlateText = ({ children, color = colors.ink }: PlateTextProps) => (
+  <FitText minimumFontScale={0.7} maxFontSizeMultiplier={1.2} style={[styles.plateText, { color }]}>
     {children}
   </FitText>
 );
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
-  headings: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
-  heading: { color: colors.ink, fontSize: 18, lineHeight: 24, fontWeight: '800' },
+  headings: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    gap: 12,
+  },
+  heading: {
+    flexShrink: 1,
+    color: colors.ink,
+    fontSize: 18,
+    lineHeight: 24,
+    fontWeight: '800',
+  },
   panel: { gap: 8, padding: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   badge: {
@@ -99,16 +112,18 @@ const styles = StyleSheet.create({
   unknown: { color: colors.inkSoft, fontSize: 18, lineHeight: 24, fontWeight: '700' },
   rank: { color: colors.gold, fontSize: 17, lineHeight: 22, fontWeight: '900' },
   texts: { flex: 1, gap: 2 },
+  // Where the button has no room beside the player, it takes a line of its own, and fills that.
+  ranked: { flexWrap: 'wrap' },
+  player: { flexGrow: 1000, flexBasis: 130 },
   title: { color: colors.ink, fontSize: 15, lineHeight: 20, fontWeight: '700' },
   subtitle: { color: colors.inkFaint, fontSize: 12.5, lineHeight: 17 },
   plate: {
     alignItems: 'center',
     justifyContent: 'center',
-    maxWidth: '40%',
     height: 34,
     paddingHorizontal: 10,
   },
-  cta: { minWidth: 69 },
-  ghost: { minWidth: 52 },
-  plateText: { color: colors.ink, fontSize: 12.5, lineHeight: 17, fontWeight: '800' },
+  cta: { minWidth: 69, maxWidth: '40%' },
+  ghost: { flexGrow: 1, minWidth: 52 },
+  plateText: { fontSize: 12.5, lineHeight: 17, fontWeight: '800' },
 });

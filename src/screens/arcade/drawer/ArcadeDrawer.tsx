@@ -70,7 +70,7 @@ export function ArcadeDrawer({ account, topInset, onClose, onProfile, onItem }: 
         </ScrollView>
         <Text
           type="caption"
-          tone="tertiary"
+          tone="secondary"
           fit
           style={[styles.version, { paddingBottom: bottom + m.space4 }]}
         >

@@ -65,7 +65,7 @@ export const GameCard = memo(function GameCard({
       {face ? (
         <FaceRow theme={theme} face={face} />
       ) : (
-        <Text numberOfLines={1} type="caption" tone="tertiary" style={styles.category}>
+        <Text numberOfLines={1} type="caption" tone="secondary" style={styles.category}>
           {game.category}
         </Text>
       )}
@@ -98,8 +98,8 @@ function FaceRow({ theme, face }: { theme: ArcadeTheme; face: GameCardFace }) {
   const { social, playLabel } = face;
   const count = (icon: 'heart' | 'comment', value: string | number) => (
     <>
-      <ArcadeIcon name={icon} size={m.iconSm} color={c.textTertiary} />
-      <Text type="caption" tone="tertiary">
+      <ArcadeIcon name={icon} size={m.iconSm} color={c.textSecondary} />
+      <Text type="caption" tone="secondary">
         {value}
       </Text>
     </>

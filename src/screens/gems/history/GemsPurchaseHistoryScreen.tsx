@@ -9,6 +9,7 @@ import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
+import { InfoCard } from '@/ui/page/InfoCard';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import {
@@ -59,24 +60,28 @@ export function GemsPurchaseHistoryScreen() {
         </Text>
       )}
       {state.kind === 'signed_out' && (
-        <Card testID="arcade-purchases-signed-out">
-          <Text tone="secondary">{at('gems.purchases.signedOut')}</Text>
-        </Card>
+        <InfoCard
+          testID="arcade-purchases-signed-out"
+          icon="comment"
+          title={at('gems.purchases.signedOut')}
+        />
       )}
       {state.kind === 'error' && (
-        <Card testID="arcade-purchases-error">
-          <Text tone="secondary">{at('gems.purchases.error')}</Text>
+        <>
+          <InfoCard
+            testID="arcade-purchases-error"
+            icon="warning"
+            title={at('gems.purchases.error')}
+          />
           <Button
             testID="arcade-purchases-retry"
             label={at('gems.purchases.retry')}
             onPress={reload}
           />
-        </Card>
+        </>
       )}
       {state.kind === 'list' && state.items.length === 0 && (
-        <Card testID="arcade-purchases-empty">
-          <Text tone="secondary">{at('gems.purchases.empty')}</Text>
-        </Card>
+        <InfoCard testID="arcade-purchases-empty" icon="clock" title={at('gems.purchases.empty')} />
       )}
       {state.kind === 'list' && state.items.length > 0 && (
         <>
@@ -118,22 +123,20 @@ function PurchaseCard({ item }: { item: GemsPurchaseItem }) {
   return (
     <Card testID="arcade-purchases-item">
       <View style={styles.row}>
-        <View style={styles.facts}>
-          <Text
-            type="bodyStrong"
-            tone={isRefunded ? 'secondary' : 'plain'}
-            style={isRefunded && styles.struck}
-          >
-            {`◆ ${at('gems.purchases.item.gems', { n: item.gems })}`}
-          </Text>
-          <Text type="caption" tone="secondary">
-            {facts.join(' · ')}
-          </Text>
-        </View>
+        <Text
+          type="bodyStrong"
+          tone={isRefunded ? 'secondary' : 'plain'}
+          style={[styles.gems, isRefunded && styles.struck]}
+        >
+          {`◆ ${at('gems.purchases.item.gems', { n: item.gems })}`}
+        </Text>
         <Text type="labelStrong" tone={isRefunded ? 'negative' : 'positive'}>
           {at(statusKey(item))}
         </Text>
       </View>
+      <Text type="caption" tone="secondary">
+        {facts.join(' · ')}
+      </Text>
     </Card>
   );
 }
@@ -141,7 +144,7 @@ function PurchaseCard({ item }: { item: GemsPurchaseItem }) {
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
     note: { textAlign: 'center' },
-    row: { flexDirection: 'row', alignItems: 'center', gap: m.space3 },
-    facts: { flex: 1, gap: m.space1 },
+    row: { flexDirection: 'row', alignItems: 'baseline', gap: m.space3 },
+    gems: { flex: 1 },
     struck: { textDecorationLine: 'line-through' },
   });

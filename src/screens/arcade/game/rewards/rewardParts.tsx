@@ -118,7 +118,8 @@ export function CtaButton({ style, ...button }: CtaButtonProps) {
       >
         <Button
           {...button}
-          skin={{ background: 'transparent', text: rvColors.text }}
+          fit
+          skin={{ background: 'transparent', text: rvColors.ctaInk }}
           style={styles.ctaButton}
         />
       </LinearGradient>
@@ -171,7 +172,7 @@ export function RewardEndCard({ coins, children, cover, detail, back, play }: Re
         />
         <CtaButton
           label={play.label}
-          icon={<ArcadeIcon name="playSolid" size={m.iconSm} color={rvColors.text} />}
+          icon={<ArcadeIcon name="playSolid" size={m.iconSm} color={rvColors.ctaInk} />}
           onPress={play.onPress}
           testID={play.testID}
           style={styles.choice}
@@ -208,6 +209,8 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       borderWidth: StyleSheet.hairlineWidth,
       borderColor: rvColors.panelStroke,
       backgroundColor: rvColors.panel,
+      // Once more from within: what a game writes there must not be read through the panel.
+      boxShadow: `inset 0 0 0 ${m.space8}px ${rvColors.panel}`,
     },
     close: { width: m.controlMd },
     pill: {
