@@ -48,8 +48,10 @@ type LeaderboardProps = { onChallenge: () => void; testIDPrefix: string };
 export const Leaderboard = ({ onChallenge, testIDPrefix }: LeaderboardProps) => (
   <View style={styles.section}>
     <View style={styles.headings}>
-      <Text style={styles.heading}>{at('arcade.detail.lbTitle')}</Text>
-      <Text style={styles.subtitle}>{at('arcade.detail.lbAll')}</Text>
+      <FitText minimumFontScale={0.7} style={styles.heading}>
+        {at('arcade.detail.lbTitle')}
+      </FitText>
+      <Text style={[styles.subtitle, styles.all]}>{at('arcade.detail.lbAll')}</Text>
     </View>
     <View style={[styles.panel, styles.row, styles.ranked]}>
       <Plate look={PLATE_STAT_CELL} />
@@ -100,6 +102,7 @@ const styles = StyleSheet.create({
   },
   panel: { gap: 8, padding: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  all: { flexShrink: 0 },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

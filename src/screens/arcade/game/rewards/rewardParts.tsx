@@ -209,8 +209,6 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       borderWidth: StyleSheet.hairlineWidth,
       borderColor: rvColors.panelStroke,
       backgroundColor: rvColors.panel,
-      // Once more from within: what a game writes there must not be read through the panel.
-      boxShadow: `inset 0 0 0 ${m.space8}px ${rvColors.panel}`,
     },
     close: { width: m.controlMd },
     pill: {
@@ -225,6 +223,8 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       alignSelf: 'flex-start',
       paddingHorizontal: m.space3,
       pointerEvents: 'none',
+      // Once more from within: what a game writes there must not be read through the panel.
+      boxShadow: `inset 0 0 0 ${m.space8}px ${rvColors.panel}`,
     },
     pillText: { flexShrink: 1, color: rvColors.green, fontVariant: ['tabular-nums'] },
     card: {
