@@ -17,7 +17,7 @@ async function fling(page: Page): Promise<void> {
       touchPoints: points.map((y) => ({ x: 200, y })),
     });
   await touch('touchStart', 720);
-  for (let y = 700; y > 200; y -= 50) await touch('touchMove', y);
+  for (let y = 700; y > 100; y -= 50) await touch('touchMove', y);
   await touch('touchEnd');
   await client.detach();
 }
