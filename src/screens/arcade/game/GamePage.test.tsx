@@ -20,6 +20,7 @@ import { markLandingOpen } from '@/data/landing/landingOpen';
 import { clearSessionToken, persistSessionToken } from '@/data/session/sessionStore';
 import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
 import { kvSetJson } from '@/data/storage/kv';
+import { fakeGma, makeFakeGma } from '@/platform/fakes/ads';
 import { pressFakeBackButton } from '@/platform/fakes/backButton';
 import { fakeWebPages, type FakeWebPage } from '@/platform/fakes/webView';
 
@@ -321,6 +322,40 @@ test('a page that leads away or asks for gems whenever the player is back can st
   await press('arcade-iap-cancel');
   await act(async () => void pressFakeBackButton());
   expect(onClose).toHaveBeenCalled();
+});
+
+test('a page that asks for an ad whenever one was dismissed can still be left', async () => {
+  const { sdk, ads } = makeFakeGma();
+  fakeGma.sdk = sdk;
+  await openGame();
+  const ask = (reqId: string) =>
+    post({ tag: 'talvo.arcade.ads.v1', op: 'requestRewarded', placement: 'revive', reqId });
+  const answers = () => heard('ads.v1 result').map(({ reqId, reason }) => [reqId, reason]);
+  const dismiss = () =>
+    act(async () => {
+      for (const type of ['loaded', 'opened', 'closed'] as const) ads.at(-1)?.tell({ type });
+    });
+
+  // Two taps are one wish.
+  await ask('a');
+  await ask('b');
+  expect(answers()).toEqual([['b', 'stale']]);
+  await dismiss();
+  // Who taps the game's own button again has an ad each time.
+  for (const reqId of ['c', 'd', 'e']) {
+    await ask(reqId);
+    await dismiss();
+  }
+  await ask('f');
+  expect(answers().slice(1)).toEqual([
+    ...['a', 'c', 'd', 'e'].map((reqId) => [reqId, 'dismissed']),
+    ['f', 'stale'],
+  ]);
+  expect(ads).toHaveLength(4);
+  await wait(3000);
+  await ask('g');
+  expect(ads).toHaveLength(5);
+  fakeGma.sdk = null;
 });
 
 const confirm = async () => {

@@ -5,6 +5,7 @@ import { hasSession } from '@/data/session/sessionStore';
 import { createSignal } from '@/data/signals/signal';
 import { track } from '@/data/telemetry/telemetry';
 import { clock } from '@/data/clock';
+import { makeInsistenceLimit } from '@/screens/arcade/game/bridge/insistence';
 import { RateBucket } from '@/screens/arcade/game/device/rateBucket';
 
 import {
@@ -20,11 +21,6 @@ import {
 /** More than a player can ask for. A page that asks on every frame would hold up the app. */
 const WISH_BURST = 20;
 const WISHES_PER_SEC = 5;
-
-/** A page that asks anew whenever the player declines could never be left. */
-const INSISTENCE_MS = 3000;
-const INSISTENCE_BURST = 3;
-const INSISTENCES_PER_SEC = 0.1;
 
 /** What the spend sheet shows. */
 type SpendView = Readonly<{
@@ -58,8 +54,7 @@ export function makeSpendDesk(gameKey: string) {
   /** Set aside while the player buys gems or signs in. */
   let away: { request: SpendRequest; why: 'topUp' | 'signIn' } | null = null;
   const wishes = new RateBucket(WISH_BURST, WISHES_PER_SEC, clock.now());
-  const insistences = new RateBucket(INSISTENCE_BURST, INSISTENCES_PER_SEC, clock.now());
-  let declinedAt = -Infinity;
+  const insistence = makeInsistenceLimit();
   const changes = createSignal();
 
   function update(change: Partial<SpendView>): void {
@@ -118,7 +113,7 @@ export function makeSpendDesk(gameKey: string) {
 
   function cancel(): void {
     const { request, error } = view;
-    if (request) declinedAt = clock.monotonic();
+    if (request) insistence.noteDecline();
     // A spend that is under way can't be called back, and answers by itself.
     if (request && request !== spending) refuse(request, error ?? 'cancelled');
     show(null);
@@ -137,8 +132,7 @@ export function makeSpendDesk(gameKey: string) {
       const request = { ...call, price };
       if (op === 'purchase' && !view.error && isSameWish(view.request, request)) return;
       if (!wishes.take(clock.now())) return;
-      const insists = op === 'purchase' && clock.monotonic() - declinedAt < INSISTENCE_MS;
-      if (insists && !insistences.take(clock.now())) {
+      if (op === 'purchase' && !insistence.take()) {
         refuse(request);
         return;
       }

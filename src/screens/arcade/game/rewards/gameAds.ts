@@ -1,3 +1,5 @@
+import type { AdCoords } from '@/data/ads/adImpressions';
+import type { AdPlacement } from '@/data/ads/adPlacements';
 import { abGroupFor, AD_EARN_GEMS_HIDDEN, AdsPolicy } from '@/data/ads/adsPolicy';
 import { EXIT_MIN_PLAY_SECS, hostAutoInterstitial } from '@/data/ads/hostInterstitials';
 import {
@@ -5,13 +7,14 @@ import {
   showInterstitial,
   type InterstitialHandle,
 } from '@/data/ads/interstitials';
-import { showRewarded } from '@/data/ads/rewardedAds';
+import { showRewarded, type RewardedAdResult } from '@/data/ads/rewardedAds';
 import { brandFeatures } from '@/data/build/brands';
 import { clock } from '@/data/clock';
 import { pushDeviceId } from '@/data/push/pushDeviceId';
 import { kvGet, kvSet } from '@/data/storage/kv';
 import { track } from '@/data/telemetry/telemetry';
 
+import { makeInsistenceLimit } from '@/screens/arcade/game/bridge/insistence';
 import { RateBucket } from '@/screens/arcade/game/device/rateBucket';
 
 import type { AdsBridgeContext } from './adsBridge';
@@ -33,12 +36,24 @@ export function makeGameAds(gameKey: string) {
     gameKey,
   );
   const requests = new RateBucket(REQUEST_BURST, REQUESTS_PER_SEC, clock.now());
+  const insistence = makeInsistenceLimit();
+  let isRewarding = false;
   let isOpen = true;
   let isSeen = true;
   let exitAd: InterstitialHandle | null = null;
 
   /** An ad may take half a minute to load, and must not open over what the player went on to. */
   const whileOpen = { stillWanted: () => isOpen && isSeen };
+
+  /** One ad at a time: those that a page asks for ahead would follow on one another. */
+  async function reward(placement: AdPlacement, coords: AdCoords): Promise<RewardedAdResult> {
+    if (isRewarding || !insistence.take()) return { kind: 'unavailable', reason: 'stale' };
+    isRewarding = true;
+    const result = await showRewarded(placement, coords, whileOpen);
+    isRewarding = false;
+    if (result.kind === 'dismissed') insistence.noteDecline();
+    return result;
+  }
 
   const context: Omit<AdsBridgeContext, 'inject'> = {
     hidden: AD_EARN_GEMS_HIDDEN,
@@ -47,7 +62,7 @@ export function makeGameAds(gameKey: string) {
     os: 'android',
     policy,
     interstitialEnabled: brandFeatures.arcadeInterstitial,
-    showRewarded: (placement, coords) => showRewarded(placement, coords, whileOpen),
+    showRewarded: reward,
     showInterstitial: (coords) => showInterstitial(coords, whileOpen),
     track,
   };
