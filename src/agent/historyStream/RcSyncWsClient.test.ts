@@ -65,6 +65,14 @@ test('a stale stream recovers with any frame', async () => {
   expect(jest.getTimerCount()).toBe(0);
 });
 
+test('a dead stream is noticed also after the clock was set back', async () => {
+  const { client } = await connect();
+  jest.setSystemTime(Date.now() - 3_600_000);
+  jest.advanceTimersByTime(25_000);
+  expect(client.stats()).toMatchObject({ livenessKills: 1 });
+  client.close();
+});
+
 test('a heartbeat beyond all timers is waited for in peace', async () => {
   const now = jest.fn(() => Date.now());
   const { client } = await connect({ timers: { setTimeout, clearTimeout, now } }, 1e15);

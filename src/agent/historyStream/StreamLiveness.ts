@@ -1,5 +1,6 @@
 import { Alarm } from '@/agent/socket/Alarm';
 import type { ClientTimers } from '@/agent/socket/clientOptions';
+import { ageMs } from '@/data/clock';
 
 /** Watches a link that should be heard of regularly: first it counts as stale, then as dead. */
 
@@ -77,7 +78,7 @@ export class StreamLiveness {
   }
 
   private check(arrivalAt: number): void {
-    const idleMs = this.timers.now() - arrivalAt;
+    const idleMs = ageMs(arrivalAt, this.timers.now());
     const { staleMs, deadMs } = this.bounds;
     if (idleMs >= deadMs) return this.handlers.onDead(idleMs, deadMs);
     const turnsStale = idleMs >= staleMs && !this.isStale;

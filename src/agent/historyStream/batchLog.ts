@@ -1,3 +1,5 @@
+import { ageMs } from '@/data/clock';
+
 import type { ThreadAdvance } from './SyncedHistory';
 
 export const BATCH_LOG_INTERVAL_MS = 5000;
@@ -12,7 +14,7 @@ export function createBatchLog(
   let lastAt = -Infinity;
   return ({ source, threadId, cursor, fromServerSeq, toServerSeq, frames }) => {
     const at = now();
-    if (intervalMs > 0 && at - lastAt < intervalMs) {
+    if (intervalMs > 0 && ageMs(lastAt, at) < intervalMs) {
       suppressed += 1;
       return;
     }

@@ -13,7 +13,7 @@ import {
 } from '@/agent/socket/openSocket';
 import { planRetry } from '@/agent/socket/reconnectDelays';
 import { closeSocket, WS_OPEN, type GatewaySocket } from '@/agent/socket/socketBasics';
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 import { fieldsOf, filledText, isRecord, parseJson } from '@/data/http/jsonFields';
 
 import { askText } from './askText';
@@ -171,7 +171,7 @@ export class RpcLink {
     this.lastServerFrameAt = this.timers.now();
     const tick = () => {
       if (this.ws?.readyState === WS_OPEN) {
-        if (this.timers.now() - this.lastServerFrameAt > STALE_MS) {
+        if (ageMs(this.lastServerFrameAt, this.timers.now()) > STALE_MS) {
           return this.onSocketDown('stale');
         }
         this.request('thread/loaded/list', {}, REQUEST_TIMEOUT_MS).catch(() => {});

@@ -38,6 +38,10 @@ test('an interstitial needs five ended levels and a pause since that of any game
   now += 1;
   expect(policy.decideInterstitial()).toEqual({ allow: true });
 
+  policyOf('other').recordInterstitialShown();
+  now -= 86_400_000;
+  expect(policy.decideInterstitial()).toEqual({ allow: true });
+
   policy.recordRewarded(false);
   expect(policy.decideInterstitial()).toEqual({ allow: false, reason: 'rewarded_this_round' });
   policy.observeGameEvent('level_start');

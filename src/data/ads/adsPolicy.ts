@@ -1,4 +1,4 @@
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 import { fnv1a32 } from '@/data/experiments/bucketing';
 import { isRecord, parseJson } from '@/data/http/jsonFields';
 import { localDay } from '@/data/localDay';
@@ -69,7 +69,8 @@ export class AdsPolicy {
     if (this.group === 'control') return refuse('ab_control');
     const lastShownAt = Number(this.store.get(KV_KEYS.adsLastInterstitial));
     const isKnown = Number.isFinite(lastShownAt) && lastShownAt > 0;
-    if (isKnown && now() - lastShownAt < INTERSTITIAL_MIN_INTERVAL_MS) return refuse('cooldown');
+    if (isKnown && ageMs(lastShownAt, now()) < INTERSTITIAL_MIN_INTERVAL_MS)
+      return refuse('cooldown');
     return this.rewardedThisRound ? refuse('rewarded_this_round') : { allow: true };
   }
 

@@ -1,4 +1,4 @@
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 import type { PrefetchReport } from '@/data/games/gamePreload';
 import { withParameters } from '@/data/games/withParameters';
 import { randomSymbols } from '@/data/random';
@@ -131,7 +131,7 @@ export function landingBegin(slug: string, state: LandingState, linkAt = clock.n
 
 /** How the running app was reached by a link: on its way back to the user, or in the user's hands. */
 export function resumeState(at = clock.now()): 'warm' | 'hot' {
-  const isBack = returnedAt !== null && at - returnedAt <= LANDING_WARM_RETURN_MS;
+  const isBack = returnedAt !== null && ageMs(returnedAt, at) <= LANDING_WARM_RETURN_MS;
   return isAppHidden() || isBack ? 'warm' : 'hot';
 }
 

@@ -59,7 +59,8 @@ export function startGoogleSsoLogin(report: (outcome: GoogleOutcome) => void): S
     const poll = makePoll({
       deviceCode,
       intervalMs: Math.max(SHORTEST_POLL_INTERVAL_MS, intervalSecs * 1000),
-      deadline: clock.now() + (lifetimeSecs > 0 ? lifetimeSecs : DEFAULT_LIFETIME_SECS) * 1000,
+      deadline:
+        clock.monotonic() + (lifetimeSecs > 0 ? lifetimeSecs : DEFAULT_LIFETIME_SECS) * 1000,
     });
     authBrowser
       .open(signInPage(userCode), RETURN_ADDRESS)
@@ -79,7 +80,7 @@ export function startGoogleSsoLogin(report: (outcome: GoogleOutcome) => void): S
 
     async function now(): Promise<void> {
       if (isOver || isAsking) return;
-      if (clock.now() > flow.deadline) return end({ ok: false, reason: 'expired' });
+      if (clock.monotonic() > flow.deadline) return end({ ok: false, reason: 'expired' });
       isAsking = true;
       const outcome = await ask();
       isAsking = false;

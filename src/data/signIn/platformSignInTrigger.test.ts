@@ -38,7 +38,10 @@ test('attempts are spaced by their starts, only "boot" is exempt', async () => {
   await finish();
   clearPlatformAuthDebounce();
   expect(ask('surface', 2000 + DEBOUNCE_MS)).toBe(true);
-  expect(ran).toEqual(['foreground', 'foreground', 'boot', 'surface']);
+  await finish();
+  // The clock has been set back.
+  expect(ask('surface', 1000)).toBe(true);
+  expect(ran).toEqual(['foreground', 'foreground', 'boot', 'surface', 'surface']);
 });
 
 test('one interactive request waits behind a running attempt, unless a hold comes', async () => {

@@ -1,4 +1,4 @@
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 
 /**
  * The one door through which the app asks for a silent sign-in. One attempt runs at a time, attempts are
@@ -37,7 +37,7 @@ const isDue = (trigger: PlatformAuthTrigger, now: number): boolean =>
   trigger === 'boot' ||
   isInteractive(trigger) ||
   lastStartMs === null ||
-  now - lastStartMs >= PLATFORM_AUTH_RETRY_DEBOUNCE_MS;
+  ageMs(lastStartMs, now) >= PLATFORM_AUTH_RETRY_DEBOUNCE_MS;
 
 /** True when the attempt has started or waits its turn. */
 export function requestPlatformAuthAttempt(

@@ -1,3 +1,5 @@
+import { ageMs } from '@/data/clock';
+
 /** When updates are looked for, shown and applied, as plain decisions. */
 export const FOREGROUND_CHECK_MIN_INTERVAL_MS = 15 * 60 * 1000;
 
@@ -13,7 +15,7 @@ export function decideForegroundCheck(
   minIntervalMs = FOREGROUND_CHECK_MIN_INTERVAL_MS,
 ): ForegroundCheck {
   if (!enabled) return { check: false, skip: 'disabled' };
-  if (now - lastCheckAt < minIntervalMs) return { check: false, skip: 'throttled' };
+  if (ageMs(lastCheckAt, now) < minIntervalMs) return { check: false, skip: 'throttled' };
   return { check: true, skip: null };
 }
 

@@ -10,7 +10,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { requestPlatformAuthAttempt } from '@/data/signIn/platformSignInTrigger';
-import { clock } from '@/data/clock';
+import { ageMs } from '@/data/clock';
 import { useLocale } from '@/data/locale/locale';
 import { markOtaBusy } from '@/data/updates/busyGate';
 import { at } from '@/data/locale/arcadeCatalog';
@@ -167,7 +167,7 @@ function useReclaimTimer(parkedAt: number | null, onReclaim: () => void): void {
   const reclaim = useEffectEvent(onReclaim);
   useEffect(() => {
     if (parkedAt === null) return;
-    const leftMs = Math.max(0, parkedAt + KEEP_ALIVE_TTL_MS - clock.now());
+    const leftMs = Math.max(0, KEEP_ALIVE_TTL_MS - ageMs(parkedAt));
     const timer = setTimeout(() => reclaim(), leftMs);
     return () => clearTimeout(timer);
   }, [parkedAt]);

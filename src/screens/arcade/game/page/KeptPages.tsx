@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 import { subscribeAppState } from '@/platform/appState';
 import { subscribeMemoryWarning } from '@/platform/memoryWarning';
 import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
@@ -85,7 +85,7 @@ function useDropParked(drop: (why: 'bg-grace' | 'memory-warning') => void): void
           awaySince ??= clock.now();
           return;
         }
-        if (awaySince !== null && clock.now() - awaySince >= KEEP_BG_GRACE_MS) dropNow('bg-grace');
+        if (awaySince !== null && ageMs(awaySince) >= KEEP_BG_GRACE_MS) dropNow('bg-grace');
         awaySince = null;
       }),
       subscribeMemoryWarning(() => dropNow('memory-warning')),

@@ -23,7 +23,7 @@ export const firstFrameGate = (last: string, url: string): { fire: boolean; next
 
 /** Calls back once for each address. */
 export function useFirstFrame(url: string, onFirstFrame?: (url: string) => void) {
-  const [openedAtMs] = useState(clock.now);
+  const [openedAtMs] = useState(clock.monotonic);
   const [isDrawn, setDrawn] = useState(false);
   const lastUrl = useRef('');
 
@@ -35,7 +35,7 @@ export function useFirstFrame(url: string, onFirstFrame?: (url: string) => void)
   const showUnfinished = useEffectEvent(show);
   useEffect(() => {
     if (!isDrawn) return;
-    const leftMs = Math.max(0, openedAtMs + PATIENCE_MS - clock.now());
+    const leftMs = Math.max(0, openedAtMs + PATIENCE_MS - clock.monotonic());
     const timer = setTimeout(() => showUnfinished(), leftMs);
     return () => clearTimeout(timer);
   }, [isDrawn, openedAtMs]);

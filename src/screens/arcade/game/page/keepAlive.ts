@@ -1,4 +1,4 @@
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 
 /** What an owner wants its stage to show. Immutable: every step gives a new value or the same one. */
 export type KeepAliveWork = {
@@ -50,9 +50,10 @@ export function reapKeepAlive(
   { appHiddenSinceMs }: { appHiddenSinceMs?: number } = {},
 ): KeepAliveWork {
   if (!resumable(work) || work.parkedAt === null) return work;
-  const isOld = now - work.parkedAt >= KEEP_ALIVE_TTL_MS;
+  const isOld = ageMs(work.parkedAt, now) >= KEEP_ALIVE_TTL_MS;
   const wasAway =
-    appHiddenSinceMs !== undefined && now - appHiddenSinceMs >= KEEP_ALIVE_BACKGROUND_GRACE_MS;
+    appHiddenSinceMs !== undefined &&
+    ageMs(appHiddenSinceMs, now) >= KEEP_ALIVE_BACKGROUND_GRACE_MS;
   return isOld || wasAway ? dropWork(work) : work;
 }
 

@@ -1,4 +1,5 @@
 import { BRAND_ID } from '@/data/build/brand.gen';
+import { ageMs } from '@/data/clock';
 
 /** The pages that one stage keeps: whether a game that was switched away from stays loaded, out of sight. */
 export const KEEP_SWITCH = BRAND_ID === 'vzk';
@@ -51,7 +52,7 @@ export function poolTransition(
   const others = list
     // Another address of the same game goes, too: a game never runs twice.
     .filter((entry) => gameOf(entry.pkey) !== gameOf(pkey) && !entry.failed)
-    .filter(({ parkedAt }) => parkedAt === null || now - parkedAt <= KEEP_PARKED_TTL_MS)
+    .filter(({ parkedAt }) => parkedAt === null || ageMs(parkedAt, now) <= KEEP_PARKED_TTL_MS)
     .map((entry) => ({ ...entry, parkedAt: entry.parkedAt ?? now }));
   const kept = others.slice(Math.max(0, others.length - max));
   return { list: [...kept, cur], cur, reused: found !== undefined };

@@ -44,7 +44,7 @@ var start=Date.now();
 var poll=setInterval(function(){
   var playable=looksPlayable();
   if(playable)post('playable','${CRITERION}');
-  if(playable||Date.now()-start>${GIVE_UP_MS})clearInterval(poll);
+  if(playable||Math.abs(Date.now()-start)>${GIVE_UP_MS})clearInterval(poll);
 },${POLL_MS});
 }catch(e){}})();true;`;
 
