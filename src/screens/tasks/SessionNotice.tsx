@@ -1,11 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-
 import { at } from '@/data/locale/arcadeCatalog';
 import { useOpenRoute } from '@/screens/routes';
 import { Button } from '@/ui/controls/Button';
-import { Text } from '@/ui/controls/Text';
 import { InfoCard } from '@/ui/page/InfoCard';
-import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { LoadingNote } from '@/ui/page/LoadingNote';
 
 /** In place of what a session can read, as long as it is on its way or there is no session. */
 export function SessionNotice({
@@ -16,20 +13,9 @@ export function SessionNotice({
   testIDPrefix: string;
 }) {
   return kind === 'loading' ? (
-    <Loading testID={`${testIDPrefix}-loading`} />
+    <LoadingNote testID={`${testIDPrefix}-loading`} text={at('arcade.tasks.loading')} />
   ) : (
     <SignInFirst testID={`${testIDPrefix}-signin`} />
-  );
-}
-
-function Loading({ testID }: { testID: string }) {
-  const { c } = useArcadeTheme();
-  const styles = useArcadeStyles(makeStyles);
-  return (
-    <View testID={testID} style={styles.loading}>
-      <ActivityIndicator color={c.text} />
-      <Text tone="secondary">{at('arcade.tasks.loading')}</Text>
-    </View>
   );
 }
 
@@ -50,8 +36,3 @@ function SignInFirst({ testID }: { testID: string }) {
     </>
   );
 }
-
-const makeStyles = ({ m }: ArcadeTheme) =>
-  StyleSheet.create({
-    loading: { alignItems: 'center', gap: m.space3, paddingVertical: m.space8 },
-  });

@@ -10,6 +10,7 @@ import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
 import { InfoCard } from '@/ui/page/InfoCard';
+import { LoadingNote } from '@/ui/page/LoadingNote';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import {
@@ -54,11 +55,7 @@ export function GemsPurchaseHistoryScreen() {
 
   return (
     <ArcadeShellPage title={at('gems.purchases.title')}>
-      {state.kind === 'loading' && (
-        <Text tone="secondary" style={styles.note}>
-          {at('gems.purchases.loading')}
-        </Text>
-      )}
+      {state.kind === 'loading' && <LoadingNote text={at('gems.purchases.loading')} />}
       {state.kind === 'signed_out' && (
         <InfoCard
           testID="arcade-purchases-signed-out"

@@ -2,6 +2,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { GEMS_STORE_PRODUCT_IDS } from '@/data/gems/gemsStore';
 import { at } from '@/data/locale/arcadeCatalog';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
@@ -14,7 +15,7 @@ import { gemsColors } from '@/ui/theme/gemsColors';
 import { useGemsBalance, useGemsSession } from '../gemsSession';
 import { BoughtSheet } from './BoughtSheet';
 import { GemsCapsule } from './GemsCapsule';
-import { PackCard } from './PackCard';
+import { PackCard, PackPlace } from './PackCard';
 import { gemsPackArtTier, gemsPackBuyable, gemsPackFeatured } from './storeRules';
 import { useGemsStore } from './useGemsStore';
 
@@ -54,7 +55,10 @@ export function GemsStoreScreen() {
           skin={SIGN_IN_SKIN}
         />
       )}
-      {load.kind === 'loading' && <Text style={styles.note}>{at('arcade.gems.loading')}</Text>}
+      {load.kind === 'loading' &&
+        GEMS_STORE_PRODUCT_IDS.map((id, index) => (
+          <PackPlace key={id} note={index === 1 ? at('arcade.gems.loading') : ''} />
+        ))}
       {load.kind === 'unavailable' && (
         <View testID="arcade-gems-unavailable" style={styles.card}>
           <Text style={styles.cardText}>

@@ -63,6 +63,20 @@ export function PackCard({ pack, tier, featured, buyable, buying, onBuy }: PackC
   );
 }
 
+/** Stands where a pack will, so that nothing moves when the packs come. */
+export function PackPlace({ note }: { note: string }) {
+  const styles = useArcadeStyles(makeStyles);
+  return (
+    <View style={[styles.card, styles.place]}>
+      <View style={styles.pile} />
+      <Text fit type="label" style={styles.label}>
+        {note}
+      </Text>
+      <View style={styles.price} />
+    </View>
+  );
+}
+
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
     card: {
@@ -77,6 +91,7 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       borderWidth: 2,
       borderRadius: m.radiusLg,
     },
+    place: { opacity: 0.6 },
     // As high as the highest, so that the cards are alike.
     pile: { width: '33%', aspectRatio: 1.49, justifyContent: 'flex-end' },
     label: { flex: 1, color: gemsColors.text, textAlign: 'center' },
