@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { gamePage, homeCard, openArcade, openArcadeSignedIn, pressBack } from './app.ts';
+import { gamePage, openArcade, openArcadeSignedIn, pressBack } from './app.ts';
+import { openLab } from './lab.ts';
 import { expect, test } from './world.ts';
 
 test.use({ timezoneId: 'Asia/Singapore' });
@@ -10,10 +11,8 @@ const balance = (page: Page) => page.getByTestId('arcade-gems-balance').first();
 const buy = (page: Page, pack: string) => page.getByTestId(`arcade-gems-buy-${pack}`).click();
 const hint = (page: Page) => page.getByTestId('arcade-gems-hint');
 
-async function pressInLab(page: Page, button: string): Promise<void> {
-  await homeCard(page, 'bridge-lab').click();
-  await gamePage(page, 'bridge-lab').locator(`#lab-${button}`).click();
-}
+const pressInLab = async (page: Page, button: string): Promise<void> =>
+  (await openLab(page)).press(button);
 
 test('a pack is bought from the pill and stands in the history', async ({ page, world }) => {
   await openArcadeSignedIn(page, world);

@@ -9,15 +9,17 @@ export async function openLab(page: Page) {
   return labOn(page);
 }
 
-/** Until a sheet has left, the next tap is its own. */
-export const sheetsToLeave = (page: Page): Promise<void> =>
-  expect(page.locator('[aria-modal="true"]')).toHaveCount(0);
+/** Until a sheet, or the picture of an opening game, has left, the next tap is its own. */
+export const layersToLeave = (page: Page): Promise<void> =>
+  expect(
+    page.locator('[aria-modal="true"]').or(page.getByTestId('arcade-cover-flight')),
+  ).toHaveCount(0);
 
 export async function labOn(page: Page) {
   const lab = gamePage(page, 'bridge-lab');
   await expect(lab.getByText('10 of 10 interfaces present')).toBeVisible();
   const tap = async (id: string) => {
-    await sheetsToLeave(page);
+    await layersToLeave(page);
     await lab.locator(`#lab-${id}`).click();
   };
   return {

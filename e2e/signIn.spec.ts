@@ -3,14 +3,13 @@ import type { Page } from '@playwright/test';
 import {
   agreeToTerms,
   gamePage,
-  homeCard,
   openArcade,
   openDetail,
   openFromDrawer,
   pressBack,
   readStored,
 } from './app.ts';
-import { sheetsToLeave } from './lab.ts';
+import { layersToLeave, openLab } from './lab.ts';
 import { expect, test, valueOf, type World } from './world.ts';
 
 const SEND = '/dovex/auth/sms/send';
@@ -77,16 +76,15 @@ async function playAsGuest(page: Page, world: World) {
   await page.getByTestId('arcade-detail-fav').click();
   await page.getByTestId('arcade-detail-back').click();
 
-  await homeCard(page, 'bridge-lab').click();
+  await (await openLab(page)).press('iap-continue');
   const lab = gamePage(page, 'bridge-lab');
-  await lab.locator('#lab-iap-continue').click();
   await page.getByTestId('arcade-iap-confirm').click();
   const wallet = lab.locator('#lab-value-wallet');
   await expect(wallet).toContainText('"gems":70,"inv":{"continue":1}');
   await lab.locator('body').evaluate(() => Object.assign(window, { isHalfPlayed: true }));
   return {
     async signIn() {
-      await sheetsToLeave(page);
+      await layersToLeave(page);
       await lab.locator('#lab-host-login').click();
     },
     async expectAllThere() {

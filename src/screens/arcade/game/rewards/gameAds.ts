@@ -49,10 +49,13 @@ export function makeGameAds(gameKey: string) {
   async function reward(placement: AdPlacement, coords: AdCoords): Promise<RewardedAdResult> {
     if (isRewarding || !insistence.take()) return { kind: 'unavailable', reason: 'stale' };
     isRewarding = true;
-    const result = await showRewarded(placement, coords, whileOpen);
-    isRewarding = false;
-    if (result.kind === 'dismissed') insistence.noteDecline();
-    return result;
+    try {
+      const result = await showRewarded(placement, coords, whileOpen);
+      if (result.kind === 'dismissed') insistence.noteDecline();
+      return result;
+    } finally {
+      isRewarding = false;
+    }
   }
 
   const context: Omit<AdsBridgeContext, 'inject'> = {
