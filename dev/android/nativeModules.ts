@@ -20,6 +20,7 @@ const MODULES: Record<string, Members> = {
   I18nManager: { getConstants: () => ({ isRTL: false, localeIdentifier: 'en_US' }) },
   ImageLoader: { prefetchImage: async () => true },
   IntentAndroid: { getInitialURL: async () => null },
+  NativeDOMCxx: { getBoundingClientRect: () => [20, 300, 180, 225] },
   NativePerformanceCxx: { getSupportedPerformanceEntryTypes: () => [] },
   PlatformConstants: {
     getConstants: () => ({
