@@ -8,16 +8,19 @@ export type TapFilterProps = {
   children: ReactNode;
 };
 
-/** Keeps touches from whatever it holds, also from what opens in a window of its own. */
+/**
+ * Keeps presses from whatever it holds, also from what opens in a window of its own. It has no view on the
+ * phone: one that takes a touch takes it from all lists and web pages within, which then neither scroll nor hear.
+ */
 export const TapFilter = ({ ignores, children }: TapFilterProps) => (
   <View
     onStartShouldSetResponderCapture={({ nativeEvent }) =>
       ignores(nativeEvent.pageX, nativeEvent.pageY)
     }
-    style={styles.fill}
+    style={styles.viewless}
   >
     {children}
   </View>
 );
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ viewless: { display: 'contents' } });
