@@ -106,7 +106,12 @@ export function ArcadeScreen() {
       <RootLayer {...layer} key={view} state={state} still={state === firstState} />
       {behind && <RootLayer {...layer} key={behind.view} state={behind} leaving />}
       {subject && state.flight && (
-        <CoverFlight game={subject} from={state.flight} onLanded={handlers.landFlight} />
+        <CoverFlight
+          key={subject.key}
+          game={subject}
+          from={state.flight}
+          onLanded={handlers.landFlight}
+        />
       )}
       <HintToast hint={hint} />
       <VzkTermsSheet

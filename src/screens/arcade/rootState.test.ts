@@ -36,6 +36,12 @@ test.each<[string, RootEvent[], object]>([
   ['once', [fly('a'), { kind: 'flightLanded' }, fly('a')], { flight: null }],
   ['and not over another game', [open('a'), fly('b')], { flight: null }],
   ['nor once its game is switched or closed', [fly('a'), switchTo('b')], { flight: null }],
+  ['nor when the player was faster', [fly('a'), show('feed')], { flight: null, view: 'feed' }],
+  [
+    'a second cover tapped in flight keeps the way back',
+    [fly('a'), fly('b'), close],
+    { view: 'home' },
+  ],
   ['a won level recommends', [open('a'), won('a')], { recommendedFor: 'a' }],
   ['but not over another game', [open('a'), switchTo('b'), won('a')], { recommendedFor: null }],
   ['nor after the game', [open('a'), close, won('a')], { recommendedFor: null, view: 'home' }],

@@ -56,15 +56,17 @@ export const initialRootState = (view: ArcadeView): RootState => ({
 export function nextRootState(state: RootState, event: RootEvent): RootState {
   switch (event.kind) {
     case 'shown':
-      return { ...state, view: event.view };
+      return { ...state, view: event.view, flight: null };
     case 'detailShown':
-      return { ...state, view: 'detail', detailKey: event.key };
+      return { ...state, view: 'detail', detailKey: event.key, flight: null };
     case 'opened': {
       // The second tap of two quick ones.
       if (isPlaying(state, event.key)) return state;
-      const isOverGame = state.view === 'game' || state.view === 'break';
+      // A thumb that was faster than the flight tapped what lies behind it.
+      const { view } = behindFlight(state) ?? state;
+      const isOverGame = view === 'game' || view === 'break';
       if (isOverGame) return { ...played(state, event.key), returnView: null };
-      return { ...played(state, event.key), returnView: state.view, flight: event.from ?? null };
+      return { ...played(state, event.key), returnView: view, flight: event.from ?? null };
     }
     case 'flightLanded':
       return { ...state, flight: null };
