@@ -36,7 +36,7 @@ export const agreeToTerms = (page: Page): Promise<void> =>
 export const homeCard = (page: Page, slug: string) =>
   page.getByTestId(`arcade-home-card-live-${slug}`);
 
-/** A long press on its card. */
+/** A long press on its card leads to the page about a game. */
 export async function openDetail(page: Page, slug: string): Promise<void> {
   await homeCard(page, slug).click({ delay: 700 });
   await expect(page.getByTestId('arcade-detail')).toBeVisible();

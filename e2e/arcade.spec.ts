@@ -12,7 +12,6 @@ import { expect, test } from './world.ts';
 
 const LIKES = '/templates/showcase-likes';
 
-/** A long press on a game leads to the page about it. */
 test('home lists the games, and its chips choose among them', async ({ page }) => {
   await openArcade(page);
   const hero = page.getByTestId('arcade-home-hero');
