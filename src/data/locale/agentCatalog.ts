@@ -1,4 +1,3 @@
-// Nothing calls this yet: the agent screens will.
 // The texts of the agent brands, some 5,000 in each language. Only screens that are loaded by
 // themselves import this file: the texts come along with it.
 import { lazyTables } from '@/data/lazyTables';
