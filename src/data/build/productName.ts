@@ -6,11 +6,9 @@ import {
 } from './brand.gen';
 import { resolveAppDisplayName } from './env';
 
-/** What the app calls itself before its users. */
-export { PRODUCT_NAME };
-
 const isChinese = (locale: string): boolean => locale.toLowerCase().startsWith('zh');
 
+/** What the app calls itself before its users. */
 export function displayProductName(locale: string): string {
   const names = resolveAppDisplayName();
   if (names) return isChinese(locale) ? names.zh : names.en;

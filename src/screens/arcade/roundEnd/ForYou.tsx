@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { PRODUCT_NAME } from '@/data/build/productName';
+import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { at } from '@/data/locale/arcadeCatalog';
 import { Text } from '@/ui/controls/Text';
