@@ -14,7 +14,11 @@ import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { InfoCard } from '@/ui/page/InfoCard';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-import { GameWebView, type GameWebViewError } from '@/screens/arcade/game/page/GameWebView';
+import {
+  GameWebView,
+  mayComeYet,
+  type GameWebViewError,
+} from '@/screens/arcade/game/page/GameWebView';
 
 export const isArcadeArtifactId = (value: unknown): value is string =>
   typeof value === 'string' && /^[A-Za-z0-9_-]{4,64}$/.test(value);
@@ -42,9 +46,9 @@ export function ArcadeArtifactScreen() {
 function Piece({ url }: { url: string }) {
   const { c } = useArcadeTheme();
   const [failure, setFailure] = useState<GameWebViewError | null>(null);
-  // An answer of the gateway stands; a page that did not come may come yet.
-  const isFinal = failure?.kind === 'http' && !failure.description.startsWith('5');
-  if (failure) return <GonePage onRetry={isFinal ? undefined : () => setFailure(null)} />;
+  if (failure) {
+    return <GonePage onRetry={mayComeYet(failure) ? () => setFailure(null) : undefined} />;
+  }
   return (
     <View testID="arcade-artifact-host" style={{ flex: 1, backgroundColor: c.bg }}>
       <GameWebView url={url} onError={setFailure} />

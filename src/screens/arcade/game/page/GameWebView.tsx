@@ -104,10 +104,9 @@ export function GameWebView(props: GameWebViewProps) {
         scriptBeforeContent={script}
         shouldOpen={(requested) => opensInView(requested) && gameNavAllowed(requested, url)}
         onLoadEnd={endLoad}
-        onError={({ kind, description }) => {
-          // Only a failing server is worth another try; other answers are pages of their own.
-          if (kind !== 'http' || description.startsWith('5')) setBroken({ kind, url });
-          onError?.(normalizeGameWebViewError(kind, url, description));
+        onError={(error) => {
+          if (mayComeYet(error)) setBroken({ kind: error.kind, url });
+          onError?.(normalizeGameWebViewError(error.kind, url, error.description));
         }}
         onMessage={receive}
         style={styles.page}
@@ -119,6 +118,10 @@ export function GameWebView(props: GameWebViewProps) {
 }
 
 // --- rules
+
+/** Of the answers, only a failing server's is worth another try; others are pages of their own. */
+export const mayComeYet = ({ kind, description }: WebPageError): boolean =>
+  kind !== 'http' || description.startsWith('5');
 
 export const GAME_WEBVIEW_ORIGIN_WHITELIST = ['http://*', 'https://*', 'blob:'] as const;
 
