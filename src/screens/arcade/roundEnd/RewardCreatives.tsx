@@ -24,7 +24,7 @@ export function RewardCreatives({ slot }: { slot: RewardSlot }) {
   if (entryKind === 'video') {
     return (
       <>
-        <View style={styles.preheated}>
+        <View aria-hidden style={styles.preheated}>
           <GameWebView silent url={url} onFirstFrame={slot.notePreheated} />
         </View>
         {isVideoOpen && (
