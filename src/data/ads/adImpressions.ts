@@ -1,6 +1,6 @@
 import { clock } from '@/data/clock';
 import { fieldsOf } from '@/data/http/jsonFields';
-import { deviceLanguage } from '@/data/locale/locale';
+import { deviceLanguage, regionOfLocaleTag } from '@/data/locale/locale';
 import { track } from '@/data/telemetry/telemetry';
 
 import { isCurrency, trackAdjustAdRevenue } from './adRevenue';
@@ -63,12 +63,9 @@ function trackIaaImpression(
     value_micros: Math.max(0, Math.round(paid * 1_000_000)),
     currency: isCurrency(currency) ? currency : 'USD',
     precision: PRECISIONS.find((_, code) => code === precision) ?? 'UNKNOWN',
-    country: countryOf(deviceLanguage()),
+    country: regionOfLocaleTag(deviceLanguage()) || 'ZZ',
     ts: new Date(clock.now()).toISOString(),
     sdk_version: ADS_SDK_VERSION,
     ab_group: coords.abGroup,
   });
 }
-
-const countryOf = (languageTag: string): string =>
-  /-([a-z]{2})(?=-|$)/i.exec(languageTag)?.[1]?.toUpperCase() ?? 'ZZ';

@@ -54,6 +54,14 @@ export function deviceLanguage(): string {
   return 'en';
 }
 
+/** The country that a language tag names, in capital letters; empty when it names none. */
+export const regionOfLocaleTag = (tag: string): string =>
+  tag
+    .split(/[-_]/)
+    .slice(1)
+    .find((part) => /^[a-z]{2}$/i.test(part))
+    ?.toUpperCase() ?? '';
+
 /** What the app speaks on this device by itself. */
 export const deviceLocaleTag = (): Locale => resolveLocaleTag(deviceLanguage());
 

@@ -1,4 +1,5 @@
 import { installFakeGateway } from '@/data/http/fakeGateway';
+import { regionOfLocaleTag } from '@/data/locale/locale';
 
 import {
   countryCallingCode,
@@ -11,7 +12,6 @@ import {
   maxNationalDigits,
   normalizeDialCountry,
   phoneLooksSendable,
-  regionOfLocaleTag,
   SUPPORTED_DIAL_COUNTRIES,
   toE164,
   type DialCountry,

@@ -1,5 +1,6 @@
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { t } from '@/data/locale/coreText';
+import { regionOfLocaleTag } from '@/data/locale/locale';
 
 /** The countries whose numbers can sign in, and what makes a typed number one that can be called. */
 export const CALLING_CODES = {
@@ -105,13 +106,6 @@ export const looksMainlandMobile = (national: string): boolean => /^1[3-9][0-9]{
 
 export const phoneLooksSendable = (country: DialCountry, national: string): boolean =>
   country === 'CN' ? looksMainlandMobile(national) : national.length >= 6;
-
-export const regionOfLocaleTag = (tag: string): string =>
-  tag
-    .split(/[-_]/)
-    .slice(1)
-    .find((part) => /^[a-z]{2}$/i.test(part))
-    ?.toUpperCase() ?? '';
 
 const REGIONAL_INDICATOR_A = 0x1f1e6;
 
