@@ -1,9 +1,8 @@
-import { clock } from '@/data/clock';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 
 import { makeDetourLimit } from './bridge/detourLimit';
 import type { EdgeOccupancy } from './controls/edgeProbe';
-import { RateBucket } from './device/rateBucket';
+import { makeRateLimit } from './device/rateBucket';
 import { gameHostInjection } from './hostInjection';
 import { dropWork, idleKeepAlive, openWork, type KeepAliveWork } from './page/keepAlive';
 import { gameHostUrl } from './page/pageAddress';
@@ -49,17 +48,12 @@ function openPage(work: KeepAliveWork, game: ArcadeGame) {
   };
 }
 
-function makeReportLimit(): () => boolean {
-  const bucket = new RateBucket(REPORT_BURST, REPORTS_PER_SEC, clock.now());
-  return () => bucket.take(clock.now());
-}
-
 export const openPlay = (game: ArcadeGame, work = idleKeepAlive): PlayState => ({
   gameKey: game.key,
   bridge: new GameBridgeSession(game.key),
   ads: makeGameAds(game.key),
   spends: makeSpendDesk(game.key),
-  takeReport: makeReportLimit(),
+  takeReport: makeRateLimit(REPORT_BURST, REPORTS_PER_SEC),
   takeDetour: makeDetourLimit(),
   injection: gameHostInjection(game.key),
   restarts: 0,

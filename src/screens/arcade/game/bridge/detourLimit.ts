@@ -1,6 +1,4 @@
-import { clock } from '@/data/clock';
-
-import { RateBucket } from '../device/rateBucket';
+import { makeRateLimit } from '../device/rateBucket';
 
 const DETOUR_BURST = 3;
 const DETOURS_PER_SEC = 1 / 30;
@@ -9,7 +7,4 @@ const DETOURS_PER_SEC = 1 / 30;
  * Whether a page may lead the player to another screen now. One that does so whenever the player is back
  * could never be left.
  */
-export function makeDetourLimit(): () => boolean {
-  const bucket = new RateBucket(DETOUR_BURST, DETOURS_PER_SEC, clock.now());
-  return () => bucket.take(clock.now());
-}
+export const makeDetourLimit = () => makeRateLimit(DETOUR_BURST, DETOURS_PER_SEC);

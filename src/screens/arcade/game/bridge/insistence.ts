@@ -1,6 +1,6 @@
 import { clock } from '@/data/clock';
 
-import { RateBucket } from '../device/rateBucket';
+import { makeRateLimit } from '../device/rateBucket';
 
 const INSISTENCE_MS = 3000;
 const INSISTENCE_BURST = 3;
@@ -8,14 +8,13 @@ const INSISTENCES_PER_SEC = 0.1;
 
 /** A page that asks anew whenever the player declines could never be left. */
 export function makeInsistenceLimit() {
-  const insistences = new RateBucket(INSISTENCE_BURST, INSISTENCES_PER_SEC, clock.now());
+  const takeInsistence = makeRateLimit(INSISTENCE_BURST, INSISTENCES_PER_SEC);
   let declinedAt = -Infinity;
   return {
     noteDecline(): void {
       declinedAt = clock.monotonic();
     },
     /** Whether the page may ask the player now. */
-    take: (): boolean =>
-      clock.monotonic() - declinedAt >= INSISTENCE_MS || insistences.take(clock.now()),
+    take: (): boolean => clock.monotonic() - declinedAt >= INSISTENCE_MS || takeInsistence(),
   };
 }

@@ -1,11 +1,10 @@
 import { brandFeatures } from '@/data/build/brands';
-import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
 import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 import { HAPTIC_STYLES, type HapticTier } from './haptics';
 import { firstPartyGameHaptic } from './nativeCaps';
-import { RateBucket } from './rateBucket';
+import { makeRateLimit } from './rateBucket';
 
 /** Calls by which a page asks for something that only the device can do. Only haptics are served. */
 export const ARTIFACT_BRIDGE_TAG = 'talvo.artifact.v1';
@@ -59,11 +58,11 @@ export const HAPTIC_PER_SEC = 8;
 
 /** Plays the haptics of one page. The result tells whether a message was such a call. */
 export function makeHapticHandler() {
-  const bucket = new RateBucket(HAPTIC_BURST, HAPTIC_PER_SEC, clock.now());
+  const takeHaptic = makeRateLimit(HAPTIC_BURST, HAPTIC_PER_SEC);
   return (message: PageMessage, trace?: (line: string) => void): boolean => {
     const call = brandFeatures.arcadeGameVibrate ? parseArtifactCall(message) : null;
     if (call?.cap !== 'haptic') return false;
-    if (!bucket.take(clock.now())) return true;
+    if (!takeHaptic()) return true;
     const result = firstPartyGameHaptic(call.arg, true);
     if (!result.done) trace?.(`game haptic style=${call.arg} SKIPPED reason=${result.reason}`);
     return true;

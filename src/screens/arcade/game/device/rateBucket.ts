@@ -1,3 +1,5 @@
+import { clock } from '@/data/clock';
+
 /** Lets a burst through, then a steady trickle. */
 export class RateBucket {
   private tokens: number;
@@ -18,4 +20,10 @@ export class RateBucket {
     this.tokens -= 1;
     return true;
   }
+}
+
+/** Whether one more may pass now. */
+export function makeRateLimit(burst: number, perSec: number): () => boolean {
+  const bucket = new RateBucket(burst, perSec, clock.now());
+  return () => bucket.take(clock.now());
 }

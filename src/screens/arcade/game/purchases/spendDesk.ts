@@ -4,9 +4,8 @@ import { refreshWallet, walletSnapshot, type Wallet } from '@/data/gems/wallet';
 import { hasSession } from '@/data/session/sessionStore';
 import { createSignal } from '@/data/signals/signal';
 import { track } from '@/data/telemetry/telemetry';
-import { clock } from '@/data/clock';
 import { makeInsistenceLimit } from '@/screens/arcade/game/bridge/insistence';
-import { RateBucket } from '@/screens/arcade/game/device/rateBucket';
+import { makeRateLimit } from '@/screens/arcade/game/device/rateBucket';
 
 import {
   DEFAULT_SKUS,
@@ -53,7 +52,7 @@ export function makeSpendDesk(gameKey: string) {
   let spending: SpendRequest | null = null;
   /** Set aside while the player buys gems or signs in. */
   let away: { request: SpendRequest; why: 'topUp' | 'signIn' } | null = null;
-  const wishes = new RateBucket(WISH_BURST, WISHES_PER_SEC, clock.now());
+  const takeWish = makeRateLimit(WISH_BURST, WISHES_PER_SEC);
   const insistence = makeInsistenceLimit();
   const changes = createSignal();
 
@@ -131,7 +130,7 @@ export function makeSpendDesk(gameKey: string) {
       if ((op !== 'offer' && op !== 'purchase') || price === undefined) return;
       const request = { ...call, price };
       if (op === 'purchase' && !view.error && isSameWish(view.request, request)) return;
-      if (!wishes.take(clock.now())) return;
+      if (!takeWish()) return;
       if (op === 'purchase' && !insistence.take()) {
         refuse(request);
         return;

@@ -9,13 +9,12 @@ import {
 } from '@/data/ads/interstitials';
 import { showRewarded, type RewardedAdResult } from '@/data/ads/rewardedAds';
 import { brandFeatures } from '@/data/build/brands';
-import { clock } from '@/data/clock';
 import { pushDeviceId } from '@/data/push/pushDeviceId';
 import { kvGet, kvSet } from '@/data/storage/kv';
 import { track } from '@/data/telemetry/telemetry';
 
 import { makeInsistenceLimit } from '@/screens/arcade/game/bridge/insistence';
-import { RateBucket } from '@/screens/arcade/game/device/rateBucket';
+import { makeRateLimit } from '@/screens/arcade/game/device/rateBucket';
 
 import type { AdsBridgeContext } from './adsBridge';
 
@@ -35,7 +34,6 @@ export function makeGameAds(gameKey: string) {
     undefined,
     gameKey,
   );
-  const requests = new RateBucket(REQUEST_BURST, REQUESTS_PER_SEC, clock.now());
   const insistence = makeInsistenceLimit();
   let isRewarding = false;
   let isOpen = true;
@@ -60,7 +58,7 @@ export function makeGameAds(gameKey: string) {
 
   const context: Omit<AdsBridgeContext, 'inject'> = {
     hidden: AD_EARN_GEMS_HIDDEN,
-    takeRequest: () => requests.take(clock.now()),
+    takeRequest: makeRateLimit(REQUEST_BURST, REQUESTS_PER_SEC),
     gameKey,
     os: 'android',
     policy,
