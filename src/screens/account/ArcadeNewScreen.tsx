@@ -1,33 +1,19 @@
-import { useEffect, useState } from 'react';
-
 import { resolveGatewayOrigin } from '@/data/build/env';
 import { at } from '@/data/locale/arcadeCatalog';
-import { copyText } from '@/platform/clipboard';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
+import { useCopy } from '@/ui/useCopy';
 
 const COPIED_MS = 1800;
 
 /** How a game is made, on a computer. */
 export function ArcadeNewScreen() {
-  const [copies, setCopies] = useState(0);
-  const [isCopied, setCopied] = useState(false);
-  useEffect(() => {
-    if (copies === 0) return;
-    const timer = setTimeout(() => setCopied(false), COPIED_MS);
-    return () => clearTimeout(timer);
-  }, [copies]);
-
   const address = `${resolveGatewayOrigin().replace(/\/+$/, '')}/dovex`;
   const link = address.replace(/^https?:\/\//, '');
   const copyLabel = at('arcade.new.copyLink', { link });
-  const copy = () => {
-    void copyText(address);
-    setCopied(true);
-    setCopies(copies + 1);
-  };
+  const [isCopied, copy] = useCopy(address, COPIED_MS);
 
   return (
     <ArcadeShellPage title={at('arcade.new.title')}>

@@ -1,13 +1,12 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
-import { copyText } from '@/platform/clipboard';
 import { FitText } from '@/platform/fitText';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { Sheet } from '@/ui/sheet/Sheet';
+import { useCopy } from '@/ui/useCopy';
 
 import { CARD_H, CARD_W } from './art/CardPlate';
 import { ChannelPlate, type ShareChannel } from './art/ChannelPlate';
@@ -15,7 +14,7 @@ import { ShareCard, type ShareChallengeStats } from './ShareCard';
 import { nightColors as colors } from '@/ui/theme/nightColors';
 import { shareLink, shareLinkText } from './shareLink';
 
-export const SHARE_COPIED_MS = 1600;
+const SHARE_COPIED_MS = 1600;
 
 /** Between the card and the window's edge. */
 const MARGIN = 12;
@@ -75,7 +74,7 @@ function Offer({ game, stats, onSystemShare, testIDPrefix }: OfferProps) {
   const scale = Math.min(1, (window.width - 2 * MARGIN) / CARD_W);
   const link = shareLink(game, stats?.score);
   const linkText = shareLinkText(link);
-  const [copied, copy] = useCopy(link);
+  const [copied, copy] = useCopy(link, SHARE_COPIED_MS);
   return (
     <View style={[styles.offer, { width: CARD_W * scale }]}>
       <View style={{ height: CARD_H * scale }}>
@@ -122,21 +121,6 @@ function Offer({ game, stats, onSystemShare, testIDPrefix }: OfferProps) {
       </View>
     </View>
   );
-}
-
-/** Whether the text was copied a moment ago, and the function that copies it. */
-function useCopy(text: string): [boolean, () => void] {
-  // Counts the copies since the label last changed back; 0 is none.
-  const [copies, setCopies] = useState(0);
-  useEffect(() => {
-    if (copies === 0) return;
-    const timer = setTimeout(() => setCopies(0), SHARE_COPIED_MS);
-    return () => clearTimeout(timer);
-  }, [copies]);
-  const copy = () => {
-    void copyText(text).then((done) => setCopies((count) => (done ? count + 1 : 0)));
-  };
-  return [copies > 0, copy];
 }
 
 const styles = StyleSheet.create({
