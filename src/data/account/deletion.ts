@@ -3,8 +3,10 @@ import { requestGateway } from '@/data/http/gatewayRequest';
 import { isRecord } from '@/data/http/jsonFields';
 import { localDay } from '@/data/localDay';
 import { introspectSession } from '@/data/session/introspection';
-import { clearSessionToken, readSessionToken } from '@/data/session/sessionStore';
+import { readSessionToken } from '@/data/session/sessionStore';
 import { KV_KEYS, kvDelete, kvGetJson, kvSetJson } from '@/data/storage/kv';
+
+import { endSessionHere } from './signOut';
 
 /** Deleting an account. The gateway keeps it for a while, and a new sign-in brings it back until then. */
 export const GRACE_DAYS = 30;
@@ -51,9 +53,7 @@ export async function deleteAccount(): Promise<'accepted' | 'noted' | 'failed'> 
   const isAccepted = token !== '' && (await requestServerDeletion(token)) === 'accepted';
   if (token && !isAccepted && !(await hasEndedUnheard(token))) return 'failed';
   markDeletionPending();
-  // Whoever has signed in meanwhile stays.
-  // A stored token that can't be removed is worth nothing any more, and must not hold up the answer.
-  if (readSessionToken() === token) await clearSessionToken().catch(() => undefined);
+  await endSessionHere(token);
   return isAccepted ? 'accepted' : 'noted';
 }
 

@@ -43,6 +43,20 @@ test.each<[FakeAnswer, object, string]>([
   await expect(app.session.restoreSessionToken()).resolves.toBe('');
 });
 
+test('a stored token that can not be removed fails no sign-out', async () => {
+  const app = launch();
+  jest
+    .requireActual<typeof import('@/data/session/tokenStorage')>('@/data/session/tokenStorage')
+    .setSessionPersistence({
+      read: () => Promise.resolve('mine'),
+      write: () => Promise.resolve(),
+      clear: () => Promise.reject(new Error('locked')),
+    });
+  app.gateway.answer(LOGOUT, { body: { ok: true, revoked: true } });
+  await expect(app.arcadeSignOut()).resolves.toBe('revoked');
+  expect(app.session.readSessionToken()).toBe('');
+});
+
 test('a silent gateway holds nobody back for longer than 12 s', async () => {
   jest.useFakeTimers();
   const app = launch();

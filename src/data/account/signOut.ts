@@ -36,6 +36,14 @@ export async function requestSessionRevoke(
   return partial ? { kind: 'failed', reason: 'partial', status } : { kind: 'ok', revoked };
 }
 
+/**
+ * Whoever has signed in meanwhile stays. A stored token that can't be removed must not hold up the user, who
+ * is signed out for this run all the same.
+ */
+export async function endSessionHere(token: string): Promise<void> {
+  if (readSessionToken() === token) await clearSessionToken().catch(() => undefined);
+}
+
 /** "revoked" once the gateway has ended the session everywhere it was known. */
 export type SignOutOutcome = 'revoked' | 'local-only';
 
@@ -47,8 +55,7 @@ export async function arcadeSignOut(): Promise<SignOutOutcome> {
     await unregisterPushBeforeSignOut(UNREGISTER_TIMEOUT_MS);
     const timeoutMs = REVOKE_TIMEOUT_MS - (clock.monotonic() - startedMs);
     const { kind } = await requestSessionRevoke(token, { timeoutMs });
-    // Whoever has signed in meanwhile stays.
-    if (readSessionToken() === token) await clearSessionToken();
+    await endSessionHere(token);
     return kind === 'ok' ? 'revoked' : 'local-only';
   } finally {
     release();
