@@ -1,6 +1,6 @@
 import { clock } from '@/data/clock';
 import { requestGateway } from '@/data/http/gatewayRequest';
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf } from '@/data/http/jsonFields';
 import { localDay } from '@/data/localDay';
 import { introspectSession } from '@/data/session/introspection';
 import { readSessionToken } from '@/data/session/sessionStore';
@@ -80,8 +80,7 @@ export function markDeletionPending(now: number = clock.now()): DeletionPending 
 const isTime = (value: unknown): value is number => Number.isFinite(value);
 
 export function validatePending(value: unknown): DeletionPending | undefined {
-  if (!isRecord(value)) return undefined;
-  const { requestedAtMs, purgeAtMs } = value;
+  const { requestedAtMs, purgeAtMs } = fieldsOf(value);
   if (!isTime(requestedAtMs) || !isTime(purgeAtMs) || purgeAtMs <= requestedAtMs) return undefined;
   return { requestedAtMs, purgeAtMs };
 }

@@ -1,4 +1,4 @@
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { track } from '@/data/telemetry/telemetry';
 
@@ -37,7 +37,7 @@ export const postPreferences = (preferences: Record<string, boolean>): void =>
   void reporter?.preferences(preferences).catch(() => {});
 
 export function pushErrorCode(failure: unknown): string {
-  const code = isRecord(failure) ? failure.code : undefined;
+  const { code } = fieldsOf(failure);
   return (typeof code === 'string' && code.trim()) || 'unknown';
 }
 

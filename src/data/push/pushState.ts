@@ -1,6 +1,6 @@
 import { PET_REPORT_PUSH_PREF } from '@/data/build/brand.gen';
 import { ageMs, clock } from '@/data/clock';
-import { isRecord, parseJson } from '@/data/http/jsonFields';
+import { fieldsOf, parseJson } from '@/data/http/jsonFields';
 import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS } from '@/data/storage/kv';
 
@@ -70,8 +70,7 @@ function load({ get }: PushStateStore): void {
     registerFailCount: Math.max(0, number(KV_KEYS.pushRegisterFailCount) ?? 0),
     registerFailAt: number(KV_KEYS.pushRegisterFailAt),
   };
-  const stored = parseJson(get(KV_KEYS.pushPrefs) ?? '');
-  if (!isRecord(stored)) return;
+  const stored = fieldsOf(parseJson(get(KV_KEYS.pushPrefs) ?? ''));
   const known = PUSH_PREF_IDS.filter((id) => typeof stored[id] === 'boolean');
   prefs = { ...prefs, ...Object.fromEntries(known.map((id) => [id, stored[id]])) };
 }

@@ -1,13 +1,13 @@
-import { filledText, isRecord } from '@/data/http/jsonFields';
+import { fieldsOf, filledText } from '@/data/http/jsonFields';
 import { KV_KEYS, kvDelete, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 /** Apple tells a name and an e-mail address at the first sign-in only, so they are kept with the Apple user id. */
 export type AppleDisplayHint = { sub: string; fullName?: string; email?: string };
 
 export function appleDisplayHint(): AppleDisplayHint | null {
-  const stored = kvGetJson(KV_KEYS.appleDisplayHint);
-  const sub = isRecord(stored) ? filledText(stored.sub) : undefined;
-  if (!isRecord(stored) || !sub) return null;
+  const stored = fieldsOf(kvGetJson(KV_KEYS.appleDisplayHint));
+  const sub = filledText(stored.sub);
+  if (!sub) return null;
   return { sub, fullName: filledText(stored.fullName), email: filledText(stored.email) };
 }
 

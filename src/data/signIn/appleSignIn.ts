@@ -1,6 +1,6 @@
 import { answerWithin } from '@/data/answerWithin';
 import { requestGateway } from '@/data/http/gatewayRequest';
-import { filledText } from '@/data/http/jsonFields';
+import { fieldsOf, filledText } from '@/data/http/jsonFields';
 import { sha256Hex } from '@/data/telemetry/sha256';
 import { appleSignIn, type AppleCredential } from '@/platform/appleSignIn';
 import { secureRandomBytes } from '@/platform/random';
@@ -68,21 +68,17 @@ export const appleLoginFailServerProps = (outcome: AppleOutcome) =>
 export const isAppleSsoAvailable = (): Promise<boolean> =>
   appleSignIn.isAvailable().catch(() => false);
 
-type NativeError = { code?: unknown; message?: unknown };
-
-function nativeErrorDetail({ code, message }: NativeError): string {
+function nativeErrorDetail(error: unknown): string {
+  const { code, message } = fieldsOf(error);
   const parts = [filledText(code), filledText(message)].filter((part) => part !== undefined);
   return parts.join(':').slice(0, 120) || 'unknown_native_error';
 }
-
-const nativeErrorOf = (error: unknown): NativeError =>
-  typeof error === 'object' && error !== null ? error : {};
 
 /** Undefined when the user says no. Anything else that goes wrong is tried once more. */
 async function askApple(nonce: string): Promise<AppleCredential | undefined> {
   const ask = () =>
     appleSignIn.signIn(nonce).catch((error: unknown) => {
-      if (CANCEL_CODES.includes(nativeErrorOf(error).code)) return undefined;
+      if (CANCEL_CODES.includes(fieldsOf(error).code)) return undefined;
       throw error;
     });
   return ask().catch(async () => {
@@ -151,7 +147,7 @@ async function signIn(): Promise<AppleOutcome> {
     rawNonce = newRawNonce();
     credential = await askApple(sha256Hex(rawNonce));
   } catch (error) {
-    return { ok: false, reason: 'system_error', detail: nativeErrorDetail(nativeErrorOf(error)) };
+    return { ok: false, reason: 'system_error', detail: nativeErrorDetail(error) };
   }
   if (!credential) return { ok: false, reason: 'cancelled' };
   if (!credential.identityToken) {
