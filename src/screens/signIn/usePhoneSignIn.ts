@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 import { findCoreText } from '@/data/locale/coreText';
 import { currentLocale } from '@/data/locale/locale';
-import { effectiveDialCountry, toE164, type DialCountry } from '@/data/signIn/dialCountries';
+import { effectiveDialCountry, toE164 } from '@/data/signIn/dialCountries';
 import { sendSmsCode, verifySmsCode } from '@/data/signIn/loginApi';
 
 export const CODE_LENGTH = 6;
@@ -52,7 +52,7 @@ export function usePhoneSignIn({ onError, onSignedIn }: SignInEvents) {
 
   return {
     country,
-    setCountry: (next: DialCountry) => setCountry(next),
+    setCountry,
     phone,
     setPhone,
     code,

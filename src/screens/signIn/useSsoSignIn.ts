@@ -41,17 +41,12 @@ export function useSsoSignIn<Reason extends string>(
     Keyboard.dismiss();
     setBusy(true);
     onError(null);
-    const startedMs = clock.monotonic();
-    startedAtMs.current = startedMs;
+    startedAtMs.current = clock.monotonic();
     track('login_start', { method });
-    flow.current = startFlow((outcome, failProps) => void finish(outcome, startedMs, failProps));
+    flow.current = startFlow((outcome, failProps) => void finish(outcome, failProps));
   }
 
-  async function finish(
-    outcome: SsoOutcome<Reason>,
-    startedMs: number,
-    failProps?: object,
-  ): Promise<void> {
+  async function finish(outcome: SsoOutcome<Reason>, failProps?: object): Promise<void> {
     const couldBeCancelled = flow.current !== undefined;
     flow.current = undefined;
     const failure = outcome.ok ? await adopt(outcome.token, provider) : outcome.reason;
@@ -59,7 +54,7 @@ export function useSsoSignIn<Reason extends string>(
     if (failure === undefined) {
       track('login_done', {
         method,
-        duration_ms: Math.round(clock.monotonic() - startedMs),
+        duration_ms: Math.round(clock.monotonic() - startedAtMs.current),
         is_new_user: currentSessionIdentity().isNew,
       });
       return onSignedIn();
