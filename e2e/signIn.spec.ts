@@ -55,7 +55,7 @@ test('a phone number and the code sent to it sign in', async ({ page, world }) =
   await press(page, 'verify');
   await expect(error(page)).toHaveText("Sign-in didn't go through. Try again in a moment.");
 
-  await press(page, 'change-phone');
+  await pressBack(page);
   await expect(error(page)).toHaveCount(0);
   await expect(page.getByTestId('arcade-signin-phone')).toHaveValue('(415) 555-0100');
   await press(page, 'send');
@@ -109,8 +109,9 @@ test('a guest keeps everything, also when the answer to the sign-in was lost', a
   await expect(error(page)).toHaveText(/^Looks like the network dropped/);
   await press(page, 'verify');
   await expect(error(page)).toHaveText('The code has expired, please request a new one');
-  await press(page, 'change-phone');
-  await askForCode(page);
+  const used = await world.smsCode(PHONE);
+  await press(page, 'resend');
+  await expect.poll(() => world.smsCode(PHONE)).not.toBe(used);
   await enterCode(page, world);
   await guest.expectAllThere();
 });
@@ -213,7 +214,11 @@ test.describe('on a Chinese phone', () => {
       /\+61/,
     ]);
     await press(page, 'country-JP');
-    await askForCode(page, '90-1234-5678');
+    const phone = page.getByTestId('arcade-signin-phone');
+    await expect(phone).toHaveAttribute('placeholder', '090-0000-0000');
+    await askForCode(page, '０９０ー１２３４ー５６７８');
     expect((await world.requests(SEND))[0]?.body).toEqual({ phone: '+819012345678' });
+    await fill(page, 'code', '１２３ ４５６');
+    await expect(page.getByTestId('arcade-signin-code')).toHaveValue('123456');
   });
 });

@@ -1,12 +1,15 @@
 import { installFakeGateway } from '@/data/http/fakeGateway';
 import { regionOfLocaleTag } from '@/data/locale/locale';
+import { fakeSystemLocale } from '@/platform/fakes/systemLocale';
 
 import {
   countryCallingCode,
   countryDialOptions,
   countryFlagEmoji,
   detectGeoCountry,
+  deviceDialCountry,
   effectiveDialCountry,
+  exampleNumber,
   flagEmojiRenderable,
   localeDialCountry,
   maxNationalDigits,
@@ -17,21 +20,73 @@ import {
   type DialCountry,
 } from './dialCountries';
 
-test.each<[string, DialCountry, string | undefined]>([
-  ['(415) 555-0100', 'US', '+14155550100'],
-  ['415.555.0100 ext', 'US', '+14155550100'],
-  ['138 0013 8000', 'CN', '+8613800138000'],
-  ['+49 171 392-0000', 'US', '+491713920000'],
-  ['\u202a+49 171\u2011392\u20110000\u202c', 'US', '+491713920000'],
-  ['020 7946 0958', 'GB', '+4402079460958'],
-  ['+1 415 555 0100 ext', 'US', undefined],
-  ['+0 415 555 0100', 'US', undefined],
-  ['12345', 'US', undefined],
-  ['1234567890123456', 'US', undefined],
-  ['', 'HK', undefined],
-])('"%s" typed in %s is called at %s', (text, country, number) =>
-  expect(toE164(text, country)).toBe(number),
-);
+/** Each number as the country's people write it, at home and for a friend abroad. */
+const WRITTEN: Record<DialCountry, [number: string, ...written: string[]]> = {
+  CN: [
+    '+8613800138000',
+    '138 0013 8000',
+    '138-0013-8000',
+    '１３８００１３８０００',
+    '86 138 0013 8000',
+  ],
+  US: ['+14155550100', '(415) 555-0100', '415.555.0100 ext', '1 415 555 0100', '1-415-555-0100'],
+  HK: ['+85291234567', '9123 4567', '91234567', '852 9123 4567', '(852) 9123-4567'],
+  TW: ['+886912345678', '0912 345 678', '0912-345-678', '912345678', '886-912-345-678'],
+  GB: ['+447911123456', '07911 123456', '(07911) 123456', '7911 123456', '(0)7911 123 456'],
+  JP: [
+    '+819012345678',
+    '090-1234-5678',
+    '０９０－１２３４－５６７８',
+    '０９０ー１２３４ー５６７８',
+    '90 1234 5678',
+  ],
+  SG: ['+6581234567', '8123 4567', '65 8123 4567', '(65) 8123-4567', '81234567'],
+  AU: ['+61412345678', '0412 345 678', '0412-345-678', '412 345 678', '61 412 345 678'],
+};
+
+test.each(SUPPORTED_DIAL_COUNTRIES)('numbers as they are written in %s', (country) => {
+  const [number, ...written] = WRITTEN[country];
+  const code = countryCallingCode(country);
+  const national = String(written[0]);
+  const whole = [`${code} ${national}`, `${code} (0)${national}`, `00${code.slice(1)} ${national}`];
+  for (const text of written) expect([text, toE164(text, country)]).toEqual([text, number]);
+  // With its code, a number is the same whichever country is chosen.
+  for (const chosen of SUPPORTED_DIAL_COUNTRIES) {
+    for (const text of [number, `＋${number.slice(1)}`, ...whole]) {
+      expect([text, chosen, toE164(text, chosen)]).toEqual([text, chosen, number]);
+    }
+  }
+  expect(toE164(exampleNumber(country), country)).toBeDefined();
+  expect(toE164(number.slice(0, -1), country)).toBeUndefined();
+  expect(toE164(`${number}0`, country)).toBeUndefined();
+});
+
+test("another country's number is not sent to a stranger", () => {
+  const strangers = Object.values(WRITTEN).map(([, national]) => String(national));
+  const taken = SUPPORTED_DIAL_COUNTRIES.flatMap((country, index) =>
+    [...strangers, '0171 3920000', '020 7946 0958', '06 39 98 00 00']
+      .filter((text, place) => place !== index && toE164(text, country) !== undefined)
+      .map((text) => `${text} in ${country}`),
+  );
+  // Both have eight digits.
+  expect(taken).toEqual(['8123 4567 in HK', '9123 4567 in SG']);
+});
+
+test.each([
+  ['+49 171 392-0000', '+491713920000'],
+  ['+49 (0)171 3920000', '+491713920000'],
+  ['0049 0171/3920000', '+491713920000'],
+  ['+39 06 6982 0000', '+390669820000'],
+  ['+420 601 000 000', '+420601000000'],
+  ['+7 900 000-00-00', '+79000000000'],
+  ['\u202a+49 171\u2011392\u20110000\u202c', '+491713920000'],
+  ['+1 415 555 0100 ext', undefined],
+  ['+0 415 555 0100', undefined],
+  ['+852 12345', undefined],
+  ['12345', undefined],
+  ['+1234567890123456', undefined],
+  ['', undefined],
+])('"%s" is called at %s', (text, number) => expect(toE164(text, 'US')).toBe(number));
 
 test.each([
   ['zh', 'CN'],
@@ -43,6 +98,18 @@ test.each([
 ])('%s begins with %s', (locale, country) => {
   expect(effectiveDialCountry('', locale)).toBe(country);
   expect(effectiveDialCountry('JP', locale)).toBe('JP');
+});
+
+test.each([
+  ['ja-JP', 'JP'],
+  ['zh-Hant-TW', 'TW'],
+  ['en-GB', 'GB'],
+  ['zh-CN', 'CN'],
+  ['de-DE', 'US'],
+])('a phone set to %s begins with %s', (identifier, country) => {
+  fakeSystemLocale.identifier = identifier;
+  expect(deviceDialCountry()).toBe(country);
+  fakeSystemLocale.identifier = 'en-US';
 });
 
 test('the rows to choose from', () => {

@@ -1,6 +1,6 @@
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { t } from '@/data/locale/coreText';
-import { regionOfLocaleTag } from '@/data/locale/locale';
+import { currentLocale, deviceLanguage, regionOfLocaleTag } from '@/data/locale/locale';
 
 /** The countries whose numbers can sign in, and what makes a typed number one that can be called. */
 export const CALLING_CODES = {
@@ -55,17 +55,55 @@ export function countryCallingCode(country: string): string {
 
 // --- numbers
 
+/**
+ * Codes go out by text message, so only mobile numbers count: a number of another country, or one with a
+ * digit too few, would be a stranger's or nobody's. The 0 that some countries dial before it is optional.
+ */
+const MOBILE_NUMBERS: Record<DialCountry, { shape: string; example: string }> = {
+  CN: { shape: '(1[3-9]\\d{9})', example: '138 0000 0000' },
+  US: { shape: '([2-9][0-8]\\d[2-9]\\d{6})', example: '(415) 555-0100' },
+  HK: { shape: '([4-9]\\d{7})', example: '9000 0000' },
+  TW: { shape: '0?(9\\d{8})', example: '0900 000 000' },
+  GB: { shape: '0?(7[1-9]\\d{8})', example: '07700 900000' },
+  JP: { shape: '0?([5-9]0\\d{8})', example: '090-0000-0000' },
+  SG: { shape: '([89]\\d{7})', example: '8000 0000' },
+  AU: { shape: '0?([45]\\d{8})', example: '0400 000 000' },
+};
+
+/** A number as the country's people write it. */
+export const exampleNumber = (country: DialCountry): string => MOBILE_NUMBERS[country].example;
+
 export const fullPhoneNumber = (country: string, national: string): string =>
   countryCallingCode(country) + national.replace(/[^0-9]/g, '');
 
-/** Blanks, brackets, dots and dashes, with the unseen marks that a number brings along from the address book. */
-const BETWEEN_DIGITS = /[\s().\-\u200b-\u2015\u202a-\u202e\u2060-\u2069]/g;
+/** Chinese and Japanese keyboards have digits and signs as wide as a character. */
+export const toNarrowSigns = (text: string): string =>
+  text.replace(/[\uff01-\uff5e]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0));
 
-/** The number as the gateway takes it; undefined for what can't be one. A typed "+" keeps its own code. */
+/** Blanks, brackets, dots and dashes, with the unseen marks that a number brings along from the address book. */
+const BETWEEN_DIGITS = /[\s().\-/\u2212\u30fc\u200b-\u2015\u202a-\u202e\u2060-\u2069]/g;
+
+/** Codes of two digits whose countries dial a 0 before their own numbers. Italy's 0 belongs to the number. */
+const ZERO_AFTER_CODE = /^\+(2[07]|3[0-46]|4[013-9]|5[1-8]|6[0-6]|8[1246]|9[0-58])0/;
+
+/** The number as the gateway takes it; undefined for what can't be one. A typed "+" or "00" keeps its own code. */
 export function toE164(text: string, country: DialCountry = 'US'): string | undefined {
-  const typed = text.replace(BETWEEN_DIGITS, '');
-  const number = typed.startsWith('+') ? typed : fullPhoneNumber(country, typed);
-  return /^\+[1-9][0-9]{6,14}$/.test(number) ? number : undefined;
+  const typed = toNarrowSigns(text)
+    .replace(/\(\s*0\s*\)/, '')
+    .replace(BETWEEN_DIGITS, '')
+    .replace(/^00/, '+');
+  const isWhole = typed.startsWith('+');
+  const home = isWhole
+    ? SUPPORTED_DIAL_COUNTRIES.find((one) => typed.startsWith(countryCallingCode(one)))
+    : country;
+  if (!home) {
+    const number = typed.replace(ZERO_AFTER_CODE, '+$1');
+    return /^\+[1-9][0-9]{6,14}$/.test(number) ? number : undefined;
+  }
+  const code = CALLING_CODES[home];
+  const own = isWhole ? typed.slice(1 + code.length) : typed.replace(/[^0-9]/g, '');
+  const [, national] = new RegExp(`^(?:${code})?${MOBILE_NUMBERS[home].shape}$`).exec(own) ?? [];
+  return national && fullPhoneNumber(home, national);
 }
 
 // --- the country to begin with
@@ -86,6 +124,12 @@ export const effectiveDialCountry = (
   locale: string,
   prefersDefault = false,
 ): DialCountry => country || fallbackDialCountry(locale, prefersDefault);
+
+/** Where the phone is at home; if no numbers from there can sign in, what the app's language suggests. */
+export function deviceDialCountry(): DialCountry {
+  const region = regionOfLocaleTag(deviceLanguage());
+  return effectiveDialCountry(isDialCountry(region) ? region : '', currentLocale());
+}
 
 // --- for forms that show flags, count digits or ask where the device is; nothing here asks yet
 

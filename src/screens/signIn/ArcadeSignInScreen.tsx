@@ -3,6 +3,8 @@ import { useEffect, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
+import { t } from '@/data/locale/coreText';
+import { useBackButton } from '@/platform/backButton';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { TextField } from '@/ui/controls/TextField';
@@ -28,11 +30,21 @@ export function ArcadeSignInScreen() {
   const providers = useProviders(events, phone.busy);
   const asksForCode = phone.sentTo !== undefined;
   useNewView(asksForCode);
+  const isVerifying = phone.busy && !phone.isSending;
+  const canReturn = asksForCode && !phone.busy;
+  const isOnTop = useIsFocused();
+  useBackButton(() => {
+    phone.changeNumber();
+    return true;
+  }, canReturn && isOnTop);
   const submit = asksForCode ? phone.verify : phone.send;
   const submitIfIdle = phone.busy || providers.isGoogleBusy ? undefined : submit;
 
   return (
-    <ArcadeShellPage title={at('arcade.signin.title')}>
+    <ArcadeShellPage
+      title={at('arcade.signin.title')}
+      onBack={canReturn ? phone.changeNumber : undefined}
+    >
       <InfoCard title={at('arcade.signin.leadTitle')} body={at('arcade.signin.leadBody')} />
       <Card testID="arcade-signin-form">
         <View style={{ gap: m.space3 }}>
@@ -71,9 +83,21 @@ export function ArcadeSignInScreen() {
             <>
               <Button
                 testID="arcade-signin-verify"
-                label={at(phone.busy ? 'arcade.signin.verifying' : 'arcade.signin.verify')}
-                busy={phone.busy}
+                label={at(isVerifying ? 'arcade.signin.verifying' : 'arcade.signin.verify')}
+                busy={isVerifying}
+                disabled={phone.isSending}
                 onPress={submitIfIdle}
+              />
+              <Button
+                testID="arcade-signin-resend"
+                kind="quiet"
+                label={
+                  phone.isSending
+                    ? at('arcade.signin.sending')
+                    : `${t('login.resendPre')}${at('arcade.signin.sendCode')}`
+                }
+                disabled={phone.busy}
+                onPress={phone.send}
               />
               <Button
                 testID="arcade-signin-change-phone"

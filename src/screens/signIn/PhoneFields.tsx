@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
-import { countryDialOptions } from '@/data/signIn/dialCountries';
+import { countryDialOptions, exampleNumber } from '@/data/signIn/dialCountries';
 import { ChoiceRow } from '@/ui/controls/ChoiceRow';
 import { DropField } from '@/ui/controls/DropField';
 import { TextField } from '@/ui/controls/TextField';
@@ -52,7 +52,7 @@ export function PhoneFields({ signIn, onSubmit }: PhoneFieldsProps) {
       <TextField
         testID="arcade-signin-phone"
         label={at('arcade.signin.phoneLabel')}
-        placeholder={at('arcade.signin.phonePlaceholder')}
+        placeholder={exampleNumber(signIn.country)}
         value={signIn.phone}
         onChangeText={signIn.setPhone}
         onSubmitEditing={onSubmit}

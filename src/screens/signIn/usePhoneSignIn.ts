@@ -2,8 +2,7 @@ import { useState } from 'react';
 
 import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 import { findCoreText } from '@/data/locale/coreText';
-import { currentLocale } from '@/data/locale/locale';
-import { effectiveDialCountry, toE164 } from '@/data/signIn/dialCountries';
+import { deviceDialCountry, toE164, toNarrowSigns } from '@/data/signIn/dialCountries';
 import { sendSmsCode, verifySmsCode } from '@/data/signIn/loginApi';
 
 export const CODE_LENGTH = 6;
@@ -21,31 +20,33 @@ const errorText = (
 
 /** Sign-in by phone number: first the number, then the code that was sent to it. */
 export function usePhoneSignIn({ onError, onSignedIn }: SignInEvents) {
-  const [country, setCountry] = useState(() => effectiveDialCountry('', currentLocale()));
+  const [country, setCountry] = useState(deviceDialCountry);
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
   const [sentTo, setSentTo] = useState<string>();
-  const [busy, setBusy] = useState(false);
+  const [running, setRunning] = useState<'send' | 'verify' | null>(null);
 
-  async function during<T>(request: Promise<T>): Promise<T> {
-    setBusy(true);
+  async function during<T>(step: 'send' | 'verify', request: Promise<T>): Promise<T> {
+    setRunning(step);
     onError(null);
     const result = await request;
-    setBusy(false);
+    setRunning(null);
     return result;
   }
 
+  /** Also for another code, when the first does not arrive or no longer counts. */
   async function send(): Promise<void> {
     const number = toE164(phone, country);
     if (!number) return onError(at('arcade.signin.errPhone'));
-    const result = await during(sendSmsCode(number));
-    if (result.kind === 'error') onError(errorText(result, 'arcade.signin.errSend'));
-    else setSentTo(number);
+    setCode('');
+    const result = await during('send', sendSmsCode(number));
+    if (result.kind === 'error') return onError(errorText(result, 'arcade.signin.errSend'));
+    setSentTo(number);
   }
 
   async function verify(): Promise<void> {
     if (!sentTo || code.length !== CODE_LENGTH) return onError(at('arcade.signin.errCode'));
-    const result = await during(verifySmsCode({ phone: sentTo, code }));
+    const result = await during('verify', verifySmsCode({ phone: sentTo, code }));
     if (result.ok) onSignedIn();
     else if (!result.stale) onError(errorText(result, 'arcade.signin.errVerify'));
   }
@@ -57,10 +58,16 @@ export function usePhoneSignIn({ onError, onSignedIn }: SignInEvents) {
     setPhone,
     code,
     /** Takes the digits alone: a code is often pasted with a blank in its middle. */
-    setCode: (text: string) => setCode(text.replace(/[^0-9]/g, '').slice(0, CODE_LENGTH)),
+    setCode: (text: string) =>
+      setCode(
+        toNarrowSigns(text)
+          .replace(/[^0-9]/g, '')
+          .slice(0, CODE_LENGTH),
+      ),
     /** The number that the code went to; undefined until one did. */
     sentTo,
-    busy,
+    busy: running !== null,
+    isSending: running === 'send',
     send,
     verify,
     changeNumber(): void {
