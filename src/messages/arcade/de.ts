@@ -19,7 +19,7 @@ export const de: ArcadeMessages = {
   'arcade.home.emptyCategory': 'Noch keine Spiele in „{chip}“',
   'arcade.share.sheetTitle': 'Challenge-Karte senden',
   'arcade.share.cardTag': 'Challenge-Karte',
-  'arcade.share.invite': 'Schlägst du mich?',
+  'arcade.share.invite': 'Schaffst du mehr?',
   'arcade.share.open': 'antippen & spielen',
   'arcade.share.chanCopy': 'Link kopieren',
   'arcade.share.copy': 'Kopieren',
@@ -194,7 +194,7 @@ export const de: ArcadeMessages = {
   'arcade.rv.rewardGranted': 'Belohnung erhalten',
   'arcade.rv.playNow': 'Jetzt spielen',
   'arcade.rv.backToClaim': 'Abholen & weiterspielen',
-  'arcade.rv.trialBadge': 'Test-Belohnung {s} s',
+  'arcade.rv.trialBadge': 'Belohnung nach {s} s',
   'arcade.rv.keepPlaying': 'Weiterspielen',
   'arcade.rv.instantPlay': 'Sofort spielen · ohne Download',
   'arcade.rv.hint.tap': 'Tippen & abräumen',
@@ -207,8 +207,7 @@ export const de: ArcadeMessages = {
   'arcade.reco.close': 'Schließen',
   'arcade.iap.balance': 'Juwelen-Guthaben',
   'arcade.iap.cancel': 'Abbrechen',
-  'arcade.iap.insufficient':
-    'Zu wenig Juwelen – verdien dir welche mit Werbung oder einem Testspiel',
+  'arcade.iap.insufficient': 'Zu wenig Juwelen',
   'arcade.iap.sku.continue': 'Wiederbeleben',
   'arcade.iap.sku.booster': 'Bomben-Booster',
   'arcade.iap.sku.generic': 'Spiel-Extra',
@@ -234,7 +233,7 @@ export const de: ArcadeMessages = {
   'arcade.gems.restoreRevoked':
     'Dein letzter Kauf wurde vom Store storniert und wird automatisch erstattet',
   'arcade.gems.legal':
-    'Juwelen sind virtuelle Verbrauchsgüter, die über den App Store / Google Play gekauft werden. Sie gelten nur in dieser App, werden nicht in Geld ausgezahlt und sind nicht übertragbar.',
+    'Juwelen sind virtuelle Artikel, die du über den App Store / Google Play kaufst. Sie gelten nur in dieser App, werden nicht in Geld ausgezahlt und sind nicht übertragbar. Dein gesetzliches Recht auf Erstattung bleibt bestehen.',
   'arcade.gems.loading': 'Wird geladen…',
   'arcade.gems.unavailable': 'Der Shop ist gerade nicht erreichbar. Versuch es später noch mal.',
   'arcade.gems.offline': 'Offline – zum Kaufen brauchst du Internet',
@@ -244,7 +243,7 @@ export const de: ArcadeMessages = {
   'arcade.gems.purchasePending':
     'Kauf in Bearbeitung – die Juwelen kommen, sobald der Store bestätigt',
   'arcade.gems.purchaseRejected':
-    'Dieser Kauf ließ sich nicht bestätigen; dir wurde nichts berechnet',
+    'Dieser Kauf ließ sich nicht bestätigen, deshalb hast du keine Juwelen bekommen',
   'arcade.gems.purchaseSignInRequired':
     'Melde dich an, um den Kauf abzuschließen – danach kommen deine Juwelen automatisch',
   'arcade.gems.purchaseCancelled': 'Abgebrochen',
@@ -283,7 +282,7 @@ export const de: ArcadeMessages = {
   'arcade.delete.whatGoesLocal':
     '· Favoriten und zuletzt gespielte Spiele bleiben auf diesem Gerät.',
   'arcade.delete.whatGoesGrace':
-    '· Melde dich in der {days}-tägigen Frist mit derselben Nummer wieder an, um das Konto zurückzuholen; danach ist es endgültig weg.',
+    '· Melde dich innerhalb von {days} Tagen wieder an, um das Konto zurückzuholen; danach ist es endgültig weg.',
   'arcade.delete.confirm': 'Mein Konto löschen',
   'arcade.delete.confirmBusy': 'Wird gesendet…',
   'arcade.delete.cancel': 'Konto behalten',
@@ -291,7 +290,7 @@ export const de: ArcadeMessages = {
   'arcade.delete.doneBody':
     'Für dein Konto läuft jetzt die {days}-tägige Löschfrist, und dieses Gerät wurde abgemeldet.',
   'arcade.delete.donePendingBody':
-    'Dieses Gerät ist abgemeldet und dein Löschantrag ist vermerkt (melde dich in der {days}-tägigen Frist mit derselben Nummer wieder an, um das Konto zurückzuholen). Die Bestätigung vom Server steht noch aus – wenn du es dir anders überlegst, melde dich einfach wieder an.',
+    'Dieses Gerät ist abgemeldet und dein Löschantrag ist vermerkt. Die Bestätigung vom Server steht noch aus. Wenn du es dir anders überlegst, melde dich innerhalb von {days} Tagen wieder in diesem Konto an.',
   'arcade.legal.termsTitle': '{brand} – Nutzungsbedingungen',
   'arcade.legal.privacyTitle': '{brand} – Datenschutzerklärung',
   'arcade.legal.effective': 'Gültig ab: {date}',
@@ -388,11 +387,11 @@ export const de: ArcadeMessages = {
   'arcade.push.body':
     'Schalte das ein, und wir melden uns, wenn eine Aufgabe fertig ist oder deine Antwort braucht.',
   'arcade.push.errorBody':
-    'Vielleicht hat das Netz kurz gehakt – schalte die Benachrichtigungen gleich noch mal ein.',
+    'Die Benachrichtigungen ließen sich nicht einschalten. Prüf deine Verbindung und versuch es gleich noch mal.',
   'arcade.push.denied.title': 'Benachrichtigungen sind aus',
   'arcade.push.denied.body':
     'Öffne die Systemeinstellungen, such „{app}“ und erlaube Benachrichtigungen – dann sagen wir dir Bescheid, wenn eine Aufgabe fertig ist.',
   'arcade.push.denied.goSettings': 'Einstellungen öffnen',
-  'arcade.push.denied.later': 'Nicht jetzt',
+  'arcade.push.denied.later': 'Jetzt nicht',
   'arcade.play.unavailable': 'Das lässt sich gerade nicht öffnen. Versuch es später noch mal.',
 };

@@ -205,7 +205,7 @@ export const en = {
   'arcade.reco.close': 'Close',
   'arcade.iap.balance': 'Gems balance',
   'arcade.iap.cancel': 'Cancel',
-  'arcade.iap.insufficient': 'Not enough Gems — watch an ad or play a trial to earn more',
+  'arcade.iap.insufficient': 'Not enough Gems',
   'arcade.iap.sku.continue': 'Revive & continue',
   'arcade.iap.sku.booster': 'Bomb booster',
   'arcade.iap.sku.generic': 'Game item',
@@ -229,7 +229,7 @@ export const en = {
   'arcade.gems.restoreRevoked':
     'Your recent purchase was voided by the store and will be refunded automatically',
   'arcade.gems.legal':
-    'Gems are virtual consumables purchased via the App Store / Google Play, usable only inside this app, non-refundable to cash and non-transferable.',
+    "Gems are virtual items bought through the App Store / Google Play. They work only inside this app and can't be exchanged for cash or transferred. Your legal right to a refund still applies.",
   'arcade.gems.loading': 'Loading…',
   'arcade.gems.unavailable': 'Store unavailable right now, please try again later',
   'arcade.gems.offline': 'Offline — connect to buy',
@@ -237,7 +237,7 @@ export const en = {
   'arcade.gems.purchaseOk': 'Purchase complete — Gems added',
   'arcade.gems.purchaseFailed': 'Purchase did not complete, please try again later',
   'arcade.gems.purchasePending': 'Purchase pending — Gems will arrive once the store confirms',
-  'arcade.gems.purchaseRejected': 'This purchase could not be verified; you were not charged',
+  'arcade.gems.purchaseRejected': "We couldn't verify this purchase, so no Gems were added",
   'arcade.gems.purchaseSignInRequired':
     'Sign in to finish this purchase — your Gems will arrive automatically after you sign in',
   'arcade.gems.purchaseCancelled': 'Cancelled',
@@ -274,7 +274,7 @@ export const en = {
     '· Your cloud tasks and their results are deleted with the account.',
   'arcade.delete.whatGoesLocal': '· Favorites and recently played games stay on this device.',
   'arcade.delete.whatGoesGrace':
-    '· Sign in again with the same phone number within {days} days to restore; after that it is permanent.',
+    "· To restore your account, sign in to it again within {days} days. After that it's gone for good.",
   'arcade.delete.confirm': 'Delete my account',
   'arcade.delete.confirmBusy': 'Submitting…',
   'arcade.delete.cancel': 'Keep my account',
@@ -282,7 +282,7 @@ export const en = {
   'arcade.delete.doneBody':
     'Your account entered the {days}-day deletion window and this device has been signed out.',
   'arcade.delete.donePendingBody':
-    'This device is signed out and your deletion request is recorded (sign in again with the same phone number within {days} days to restore). Server confirmation is still on the way — if you change your mind, just sign back in.',
+    "This device is signed out and your deletion request is recorded. The server hasn't confirmed it yet. To keep your account, sign in to it again within {days} days.",
   'arcade.legal.termsTitle': '{brand} Terms of Service',
   'arcade.legal.privacyTitle': '{brand} Privacy Policy',
   'arcade.legal.effective': 'Effective: {date}',
@@ -374,7 +374,7 @@ export const en = {
   'arcade.push.title': 'Get a ping when a task finishes',
   'arcade.push.body': "Turn this on and we'll notify you when a task is done or needs your reply.",
   'arcade.push.errorBody':
-    'The network may have hiccupped — tap Turn on notifications again in a moment.',
+    "Couldn't turn on notifications. Check your connection and try again in a moment.",
   'arcade.push.denied.title': 'Notifications are off',
   'arcade.push.denied.body':
     'Open system Settings, find {app} and turn on Allow notifications — then we can ping you when a task is done.',

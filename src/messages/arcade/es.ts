@@ -206,7 +206,7 @@ export const es: ArcadeMessages = {
   'arcade.reco.close': 'Cerrar',
   'arcade.iap.balance': 'Saldo de gemas',
   'arcade.iap.cancel': 'Cancelar',
-  'arcade.iap.insufficient': 'Te faltan gemas: mira un anuncio o prueba un juego para ganar más',
+  'arcade.iap.insufficient': 'Te faltan gemas',
   'arcade.iap.sku.continue': 'Revivir y seguir',
   'arcade.iap.sku.booster': 'Bomba extra',
   'arcade.iap.sku.generic': 'Objeto del juego',
@@ -229,7 +229,7 @@ export const es: ArcadeMessages = {
   'arcade.gems.restoreFailed': 'No se pudo restaurar, inténtalo más tarde',
   'arcade.gems.restoreRevoked': 'La tienda anuló tu compra reciente; el reembolso será automático',
   'arcade.gems.legal':
-    'Las gemas son consumibles virtuales que se compran en App Store / Google Play. Solo se usan dentro de esta app y no se pueden canjear por dinero ni transferir.',
+    'Las gemas son artículos virtuales que se compran en App Store / Google Play. Solo se usan dentro de esta app y no se pueden canjear por dinero ni transferir. Conservas tu derecho legal a un reembolso.',
   'arcade.gems.loading': 'Cargando…',
   'arcade.gems.unavailable': 'La tienda no está disponible por ahora, inténtalo más tarde',
   'arcade.gems.offline': 'Sin conexión: conéctate para comprar',
@@ -237,7 +237,7 @@ export const es: ArcadeMessages = {
   'arcade.gems.purchaseOk': '¡Compra lista! Ya tienes tus gemas',
   'arcade.gems.purchaseFailed': 'La compra no se completó, inténtalo más tarde',
   'arcade.gems.purchasePending': 'Compra pendiente: tus gemas llegarán cuando la tienda confirme',
-  'arcade.gems.purchaseRejected': 'No pudimos verificar esta compra; no se te cobró nada',
+  'arcade.gems.purchaseRejected': 'No pudimos verificar esta compra, así que no se agregaron gemas',
   'arcade.gems.purchaseSignInRequired':
     'Inicia sesión para terminar esta compra; tus gemas llegarán solas al entrar',
   'arcade.gems.purchaseCancelled': 'Compra cancelada',
@@ -275,7 +275,7 @@ export const es: ArcadeMessages = {
   'arcade.delete.whatGoesLocal':
     '· Los favoritos y los juegos recientes se quedan en este dispositivo.',
   'arcade.delete.whatGoesGrace':
-    '· Para recuperarla, inicia sesión con el mismo número en un plazo de {days} días; después será definitivo.',
+    '· Para recuperarla, inicia sesión en esta cuenta en un plazo de {days} días; después será definitivo.',
   'arcade.delete.confirm': 'Eliminar mi cuenta',
   'arcade.delete.confirmBusy': 'Enviando…',
   'arcade.delete.cancel': 'Conservar mi cuenta',
@@ -283,7 +283,7 @@ export const es: ArcadeMessages = {
   'arcade.delete.doneBody':
     'Tu cuenta se eliminará en {days} días y ya cerramos la sesión en este dispositivo.',
   'arcade.delete.donePendingBody':
-    'Cerramos la sesión en este dispositivo y registramos tu solicitud (para recuperar la cuenta, inicia sesión con el mismo número en un plazo de {days} días). Falta la confirmación del servidor; si cambias de idea, solo vuelve a iniciar sesión.',
+    'Cerramos la sesión en este dispositivo y registramos tu solicitud. Falta la confirmación del servidor. Si cambias de idea, vuelve a iniciar sesión en esta cuenta en un plazo de {days} días.',
   'arcade.legal.termsTitle': 'Términos del servicio de {brand}',
   'arcade.legal.privacyTitle': 'Política de privacidad de {brand}',
   'arcade.legal.effective': 'Vigente desde: {date}',
@@ -373,12 +373,12 @@ export const es: ArcadeMessages = {
   'arcade.task.error': 'No se pudo cargar el contenido de la tarea',
   'arcade.artifact.title': 'Creación',
   'arcade.artifact.goneTitle': 'Esta creación no se puede abrir',
-  'arcade.artifact.goneBody': 'Quizás el enlace venció, o quien la hizo la eliminó o la retiró.',
+  'arcade.artifact.goneBody': 'Quizás el enlace venció, o la creación se eliminó o se retiró.',
   'arcade.push.title': 'Te avisamos cuando termine una tarea',
   'arcade.push.body':
     'Actívalo y te avisaremos cuando una tarea esté lista o necesite tu respuesta.',
   'arcade.push.errorBody':
-    'Puede que la red haya fallado. Activa las notificaciones otra vez en un momento.',
+    'No se pudieron activar las notificaciones. Revisa tu conexión e inténtalo de nuevo en un momento.',
   'arcade.push.denied.title': 'Notificaciones desactivadas',
   'arcade.push.denied.body':
     'Abre la configuración del sistema, busca {app} y activa “Permitir notificaciones”. Así podremos avisarte cuando una tarea esté lista.',

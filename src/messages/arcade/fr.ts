@@ -155,7 +155,7 @@ export const fr: ArcadeMessages = {
   'arcade.rv.roundOfGame': '{title} · Partie {round}',
   'arcade.rv.newRecord': 'Nouveau record !',
   'arcade.rv.scoreLabel': 'Score de la partie',
-  'arcade.rv.beatLast': '{delta} de mieux qu’à la dernière partie · top {pct} % du jour',
+  'arcade.rv.beatLast': '{delta} de plus qu’à la dernière partie · top {pct} % du jour',
   'arcade.rv.replay': 'Rejouer',
   'arcade.rv.nextLevel': 'Niveau suivant',
   'arcade.rv.share': 'Partager mon score',
@@ -194,7 +194,7 @@ export const fr: ArcadeMessages = {
   'arcade.rv.rewardGranted': 'Bonus reçu !',
   'arcade.rv.playNow': 'Jouer à celui-ci',
   'arcade.rv.backToClaim': 'Récupérer et reprendre ma partie',
-  'arcade.rv.trialBadge': 'Essai bonus : {s} s',
+  'arcade.rv.trialBadge': 'Bonus après {s} s d’essai',
   'arcade.rv.keepPlaying': 'Continuer à jouer',
   'arcade.rv.instantPlay': 'Jeu instantané · sans téléchargement',
   'arcade.rv.hint.tap': 'Touchez pour éliminer',
@@ -207,8 +207,7 @@ export const fr: ArcadeMessages = {
   'arcade.reco.close': 'Fermer',
   'arcade.iap.balance': 'Solde de gemmes',
   'arcade.iap.cancel': 'Annuler',
-  'arcade.iap.insufficient':
-    'Pas assez de gemmes : regardez une pub ou essayez un jeu pour en gagner',
+  'arcade.iap.insufficient': 'Pas assez de gemmes',
   'arcade.iap.sku.continue': 'Continuer la partie',
   'arcade.iap.sku.booster': 'Bombe bonus',
   'arcade.iap.sku.generic': 'Objet du jeu',
@@ -233,7 +232,7 @@ export const fr: ArcadeMessages = {
   'arcade.gems.restoreRevoked':
     'Votre achat récent a été annulé par la boutique et sera remboursé automatiquement',
   'arcade.gems.legal':
-    'Les gemmes sont des biens virtuels consommables achetés via l’App Store / Google Play, utilisables uniquement dans cette appli, non échangeables contre de l’argent et non cessibles.',
+    'Les gemmes sont des articles virtuels achetés via l’App Store / Google Play. Elles ne s’utilisent que dans cette appli et ne peuvent être ni échangées contre de l’argent ni cédées. Vos droits légaux au remboursement restent inchangés.',
   'arcade.gems.loading': 'Chargement…',
   'arcade.gems.unavailable': 'Boutique indisponible pour le moment. Réessayez plus tard.',
   'arcade.gems.offline': 'Hors ligne : connectez-vous à Internet pour acheter',
@@ -242,7 +241,8 @@ export const fr: ArcadeMessages = {
   'arcade.gems.purchaseFailed': 'L’achat n’a pas abouti. Réessayez plus tard.',
   'arcade.gems.purchasePending':
     'Achat en attente : vos gemmes arriveront dès que la boutique aura confirmé',
-  'arcade.gems.purchaseRejected': 'Cet achat n’a pas pu être vérifié ; vous n’avez pas été débité',
+  'arcade.gems.purchaseRejected':
+    'Cet achat n’a pas pu être vérifié : aucune gemme n’a été ajoutée',
   'arcade.gems.purchaseSignInRequired':
     'Connectez-vous pour finaliser cet achat ; vos gemmes arriveront ensuite automatiquement',
   'arcade.gems.purchaseCancelled': 'Achat annulé',
@@ -279,7 +279,7 @@ export const fr: ArcadeMessages = {
     '· Vos tâches dans le cloud et leurs résultats sont supprimés avec le compte.',
   'arcade.delete.whatGoesLocal': '· Vos favoris et vos jeux récents restent sur cet appareil.',
   'arcade.delete.whatGoesGrace':
-    '· Reconnectez-vous avec le même numéro sous {days} jours pour récupérer le compte ; ensuite, c’est définitif.',
+    '· Pour récupérer le compte, reconnectez-vous-y sous {days} jours ; ensuite, c’est définitif.',
   'arcade.delete.confirm': 'Supprimer mon compte',
   'arcade.delete.confirmBusy': 'Envoi…',
   'arcade.delete.cancel': 'Garder mon compte',
@@ -287,7 +287,7 @@ export const fr: ArcadeMessages = {
   'arcade.delete.doneBody':
     'Votre compte sera supprimé dans {days} jours et cet appareil a été déconnecté.',
   'arcade.delete.donePendingBody':
-    'Cet appareil est déconnecté et votre demande de suppression est enregistrée (reconnectez-vous avec le même numéro sous {days} jours pour récupérer le compte). Le serveur doit encore confirmer ; si vous changez d’avis, reconnectez-vous, tout simplement.',
+    'Cet appareil est déconnecté et votre demande de suppression est enregistrée. Le serveur doit encore la confirmer. Si vous changez d’avis, reconnectez-vous à ce compte sous {days} jours.',
   'arcade.legal.termsTitle': 'Conditions d’utilisation de {brand}',
   'arcade.legal.privacyTitle': 'Politique de confidentialité de {brand}',
   'arcade.legal.effective': 'Date d’effet : {date}',
@@ -381,7 +381,7 @@ export const fr: ArcadeMessages = {
   'arcade.push.body':
     'Activez cette option pour savoir quand une tâche est terminée ou attend votre réponse.',
   'arcade.push.errorBody':
-    'Le réseau a peut-être eu un raté. Réessayez d’activer les notifications dans un instant.',
+    'Impossible d’activer les notifications. Vérifiez votre connexion et réessayez dans un instant.',
   'arcade.push.denied.title': 'Notifications désactivées',
   'arcade.push.denied.body':
     'Ouvrez les réglages du système, cherchez « {app} » et activez « Autoriser les notifications ». Nous pourrons alors vous prévenir quand une tâche est terminée.',

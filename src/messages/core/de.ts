@@ -263,7 +263,7 @@ export const de = {
     'Du kannst zusehen, aber nicht mitreden. Bitte „{owner}“, dich mitreden zu lassen.',
   'share.guest.placeholder': 'Sag etwas…',
   'share.guest.author': 'Gast · {name}',
-  'share.guest.visitorPrefix': 'Besuch ',
+  'share.guest.visitorPrefix': 'Gast ',
   'share.employee.dovex': 'Super Dovex',
   'share.employee.qeb': 'Nolvane',
   'share.employee.pormik': 'Vuzivo',

@@ -50,7 +50,7 @@ export const es = {
   'attPrivacy.deniedBody':
     '{brand} nunca lee el identificador de publicidad. Todas las funciones siguen disponibles.',
   'attPrivacy.openSystem': 'Abrir Configuración',
-  'attPrivacy.undeterminedHeading': 'Todavía no decides',
+  'attPrivacy.undeterminedHeading': 'Falta tu decisión',
   'attPrivacy.undeterminedBody':
     'iOS te preguntará si la app puede rastrearte. Hasta entonces, no se lee el identificador de publicidad.',
   'attPrivacy.askAgain': 'Elegir ahora',
@@ -198,7 +198,7 @@ export const es = {
   'share.left.hour': 'Quedan {n} h',
   'share.left.expired': 'Vencido',
   'share.members.title': 'Personas en esta conversación',
-  'share.members.empty': 'Todavía no se une nadie',
+  'share.members.empty': 'Todavía no se unió nadie',
   'share.stop': 'Dejar de compartir',
   'share.stop.confirm':
     '¿Dejar de compartir? Todos los invitados pierden el acceso de inmediato y la invitación deja de funcionar.',
@@ -260,7 +260,7 @@ export const es = {
   'share.guest.lock.watch': 'Puedes mirar, pero no hablar. Pídele a “{owner}” que te deje hablar.',
   'share.guest.placeholder': 'Di algo…',
   'share.guest.author': 'Invitado · {name}',
-  'share.guest.visitorPrefix': 'Visitante ',
+  'share.guest.visitorPrefix': 'Invitado ',
   'share.employee.dovex': 'Súper Dovex',
   'share.employee.qeb': 'Nolvane',
   'share.employee.pormik': 'Vuzivo',

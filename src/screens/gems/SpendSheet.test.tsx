@@ -42,7 +42,7 @@ async function show(sheet: Sheet) {
   return actions;
 }
 
-const NOT_ENOUGH = 'Not enough Gems — watch an ad or play a trial to earn more';
+const NOT_ENOUGH = 'Not enough Gems';
 const ONLINE = 'You need to be online to buy — balance will sync later';
 
 test.each<[string, Sheet, string[], 'confirm' | 'get-gems' | 'sign-in' | null, boolean]>([

@@ -52,7 +52,7 @@ export const dovexMobileMessages: Texts = {
   'dm.detail.empty.desk.emailNoAddress': 'Keine E-Mail-Adresse in diesem Konto',
   'dm.detail.empty.desk.emailLimited': 'E-Mail-Limit für heute erreicht',
   'dm.detail.empty.desk.emailFailed': 'Senden fehlgeschlagen — bitte später erneut versuchen',
-  'dm.detail.fail.title': 'Diese Unterhaltung wurde nicht geladen',
+  'dm.detail.fail.title': 'Diese Unterhaltung konnte nicht geladen werden',
   'dm.detail.fail.reported': 'Wiederholte Fehler werden automatisch gemeldet',
   'dm.detail.fail.causeLabel': 'Ursache: {cause}',
   'dm.detail.fail.cause.link': 'Netzwerk nicht erreichbar',
@@ -60,13 +60,13 @@ export const dovexMobileMessages: Texts = {
   'dm.detail.fail.transientAlive':
     'Der Server hat den Verlauf diesmal nicht geliefert — deine Verbindung ist in Ordnung',
   'dm.detail.fail.transientLink':
-    'Das Netz kam nicht durch — es lädt, sobald du wieder online bist',
+    'Keine Verbindung zum Netz — der Verlauf wird geladen, sobald du wieder online bist',
   'dm.detail.fail.transientNoFacts':
-    'Diesmal hat es nicht geladen — du kannst es noch einmal versuchen',
+    'Das Laden hat diesmal nicht geklappt — du kannst es noch einmal versuchen',
   'dm.detail.fail.precondition':
     'Dein Cloud-Arbeitsplatz ist noch nicht verbunden — verbinde ihn, um weiterzulesen',
   'dm.detail.fail.gone':
-    'Die Cloud-Daten dieser Unterhaltung sind weg – neu zu verbinden bringt sie nicht zurück; nicht zugestellte Nachrichten bleiben erhalten',
+    'Die Cloud-Daten dieser Unterhaltung sind weg – auch eine neue Verbindung bringt sie nicht zurück; nicht zugestellte Nachrichten bleiben erhalten',
   'dm.detail.fail.newThreadCta': 'Neuen Thread starten',
   'dm.detail.fail.kind.gone': 'Sitzung verloren (endgültig)',
   'dm.detail.fail.deleted':
@@ -164,7 +164,7 @@ export const dovexMobileMessages: Texts = {
   'dm.send.gone.restoreInfo':
     'Alte Unterhaltung wiederherstellen: Das Betriebsteam rettet die Daten gerade von Hand, und du wirst benachrichtigt, wenn es fertig ist – selbst kannst du das hier nicht tun.',
   'dm.send.gone.degraded':
-    'Die Cloud-Daten dieser Unterhaltung sind weg; neu zu verbinden oder es erneut zu versuchen bringt sie nicht zurück.',
+    'Die Cloud-Daten dieser Unterhaltung sind weg; weder eine neue Verbindung noch ein neuer Versuch bringt sie zurück.',
   'dm.send.denied.title': 'Nachricht abgelehnt – nicht zugestellt',
   'dm.send.denied.body':
     'Der Server hat bestätigt, dass die Workstation diese Nachricht abgelehnt hat (grundsätzliche Ablehnung); auch ein neuer Versuch kann sie nicht zustellen. Deine nicht zugestellten Nachrichten bleiben Wort für Wort erhalten und lassen sich kopieren.',
@@ -195,7 +195,7 @@ export const dovexMobileMessages: Texts = {
   'dm.conn.phase.cachedAt': 'Zwischengespeichert um {at}',
   'dm.conn.phase.retry': 'Erneut versuchen',
   'dm.conn.banner':
-    'Kein Netz — zwischengespeicherte Inhalte werden angezeigt. Eingaben in der Warteschlange werden gesendet, sobald die Verbindung wieder da ist',
+    'Kein Netz — zwischengespeicherte Inhalte werden angezeigt. Eingaben bleiben in der Warteschlange; sende sie erneut, sobald du wieder online bist',
   'dm.conn.queuedTag': 'In Warteschlange',
   'dm.conn.pendingCountN': '{n} zu senden',
   'dm.conn.restoredToast': 'Wieder verbunden',
@@ -210,7 +210,7 @@ export const dovexMobileMessages: Texts = {
   'dm.sess.stalled':
     'Sitzung steht still: Die automatische Wiederherstellung ist 3-mal fehlgeschlagen',
   'dm.sess.stalledNoWake':
-    'Sitzung steht still: Nach dem letzten Turn gab es nichts, was sie wieder weckt',
+    'Sitzung steht still: Nach dem letzten Turn gibt es nichts, was sie wieder in Gang setzt',
   'dm.sess.stalledRecoveringTimeout':
     'Sitzung steht still: Die automatische Wiederherstellung hat angehalten und kam lange nicht voran',
   'dm.sess.stalledShort': 'Steht still',
@@ -277,8 +277,8 @@ export const dovexMobileMessages: Texts = {
   'dm.play.updateRefresh': 'Zum Aktualisieren tippen',
   'dm.progress.cmdToggle': 'Befehl anzeigen',
   'dm.progress.busy': 'Wird ausgeführt…',
-  'dm.taskline.running': '{n} laufen',
-  'dm.taskline.stalled': '{n} stehen still',
+  'dm.taskline.running': '{n} aktiv',
+  'dm.taskline.stalled': '{n} ohne Bewegung',
   'dm.conv.jumpLatest': 'Zum Neuesten springen',
   'push.success.pref.taskDone': 'Aufgabe erledigt',
   'push.success.pref.needsDecision': 'Entscheidung nötig',
@@ -295,8 +295,8 @@ export const dovexMobileMessages: Texts = {
   'push.primer.later': 'Jetzt nicht',
   'push.progress.requesting': 'Erlaubnis für Benachrichtigungen wird angefragt…',
   'push.progress.requestingShort': 'Erlaubnis wird angefragt…',
-  'push.progress.registering': 'Erlaubnis erteilt. Benachrichtigungen werden verbunden…',
-  'push.progress.registeringShort': 'Benachrichtigungen werden verbunden…',
+  'push.progress.registering': 'Erlaubnis erteilt. Benachrichtigungen werden eingerichtet…',
+  'push.progress.registeringShort': 'Benachrichtigungen werden eingerichtet…',
   'push.success.title': 'Benachrichtigungen sind an',
   'push.success.sub': 'Ergebnisse erreichen dich auf dem Sperrbildschirm',
   'push.success.prefs': 'Benachrichtigungen auswählen',

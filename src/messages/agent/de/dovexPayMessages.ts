@@ -30,7 +30,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.max.desc': 'Volle Leistung für viele parallele Agenten mit langem Kontext',
   'dovexPay.max.f1': '<b>1.000</b> Credits pro 5-Stunden-Fenster',
   'dovexPay.max.f2': '<b>5.000</b> Credits pro Wochenfenster',
-  'dovexPay.max.f3': 'Höchster Vorrang',
+  'dovexPay.max.f3': 'Höchste Priorität',
   'dovexPay.max.name': 'MAX',
   'dovexPay.max.per': '/Mon.',
   'dovexPay.max.price': '$100',

@@ -144,15 +144,15 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.genQuota.capReachedAt':
     'Wochenkontingent für „{cap}“ aufgebraucht · Zurücksetzung am {at}',
   'misc.dovexMobile.conv.genQuota.concurrency':
-    'Zu viele {cap}-Aufträge gleichzeitig. Warte, bis einer fertig ist, und versuch es noch einmal.',
+    'Zu viele Aufgaben für „{cap}“ gleichzeitig. Warte, bis eine fertig ist, und versuch es noch einmal.',
   'misc.dovexMobile.conv.genQuota.cta': 'Nutzung & Plan ansehen',
   'misc.dovexMobile.conv.genQuota.cap.llm': 'Chat',
   'misc.dovexMobile.conv.genQuota.cap.image': 'Bilderzeugung',
   'misc.dovexMobile.conv.genQuota.cap.video': 'Videoerzeugung',
   'misc.dovexMobile.conv.genQuota.cap.voice': 'Sprachsynthese',
-  'misc.dovexMobile.conv.genQuota.cap.sfx': 'Soundeffekt',
+  'misc.dovexMobile.conv.genQuota.cap.sfx': 'Soundeffekte',
   'misc.dovexMobile.conv.genQuota.cap.music': 'Musikerzeugung',
-  'misc.dovexMobile.conv.genQuota.cap.model3d': '3D-Modell',
+  'misc.dovexMobile.conv.genQuota.cap.model3d': '3D-Modelle',
   'misc.dovexMobile.conv.detail.title': 'Sitzungsdetails',
   'misc.dovexMobile.conv.detail.laneLabel': 'Läuft auf',
   'misc.dovexMobile.conv.detail.hostLabel': 'Rechner',

@@ -9,7 +9,7 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.shotTask': 'Aufgabe per Foto',
   'misc.dovexMobile.list.empty': 'Noch keine Threads',
   'misc.dovexMobile.list.emptyGuide':
-    'Tippe unten auf „Neuer Chat“, um einem Vuzivo die erste Aufgabe zu geben',
+    'Tippe unten auf „Neuer Chat“, um Vuzivo die erste Aufgabe zu geben',
   'misc.dovexMobile.list.untitled': 'Thread ohne Titel',
   'misc.dovexMobile.list.latest': 'Neueste',
   'misc.dovexMobile.list.newResults': 'Neue Ergebnisse: {n}',
@@ -156,15 +156,15 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.cta.inquire': 'Nachfragen',
   'misc.dovexMobile.list.cta.inquireSent': 'Nachgefragt',
   'misc.dovexMobile.list.cta.recover': 'Wiederherstellen',
-  'misc.dovexMobile.list.cta.recoverInDetail': 'In Details wiederherstellen',
+  'misc.dovexMobile.list.cta.recoverInDetail': 'Zum Wiederherstellen öffnen',
   'misc.dovexMobile.list.cta.recoverText':
     'Die Sitzung steht still. Mach mit der aktuellen Aufgabe dort weiter, wo sie stehen geblieben ist.',
   'misc.dovexMobile.list.cta.resume': 'Fortsetzen',
-  'misc.dovexMobile.list.cta.resumeInDetail': 'In Details fortsetzen',
+  'misc.dovexMobile.list.cta.resumeInDetail': 'Zum Fortsetzen öffnen',
   'misc.dovexMobile.list.cta.resumeText':
     'Mach mit dieser Aufgabe bei dem Schritt weiter, bei dem sie pausiert wurde.',
   'misc.dovexMobile.list.cta.retry': 'Erneut versuchen',
-  'misc.dovexMobile.list.cta.retryInDetail': 'In Details neu versuchen',
+  'misc.dovexMobile.list.cta.retryInDetail': 'Für neuen Versuch öffnen',
   'misc.dovexMobile.list.cta.retryText':
     'Diese Aufgabe ist fehlgeschlagen. Bevor du es ab dem fehlgeschlagenen Schritt noch einmal versuchst, sag mir, wie du das Problem vom letzten Mal lösen willst.',
   'misc.dovexMobile.list.ctaSent': 'Gesendet',

@@ -28,7 +28,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.langLabel': 'Sprache der Oberfläche',
   'misc.dovexMobile.saver.awayTitle': 'Sparen, wenn du weg bist',
   'misc.dovexMobile.saver.awaySub':
-    'Einmal tippen, bevor du schläfst oder gehst; deine nächste Nachricht schaltet automatisch zurück',
+    'Einmal tippen, bevor du schlafen gehst oder das Haus verlässt; deine nächste Nachricht schaltet automatisch zurück',
   'misc.dovexMobile.saver.awayOnSub':
     'Während du weg bist, läuft dieser Chat im Sparmodus; sende eine Nachricht, um zurückzuschalten',
   'misc.dovexMobile.saver.awayBadge':
@@ -89,7 +89,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.loadFailed': 'Deine Kontodaten konnten nicht geladen werden',
   'misc.dovexMobile.profile.logoutBusyStatus': 'Warte kurz und lass die App offen',
   'misc.dovexMobile.profile.logoutBusySub':
-    'Die Benachrichtigungen dieses Geräts werden getrennt, und wir prüfen, ob der Server diese Sitzung beendet hat.',
+    'Die Benachrichtigungen auf diesem Gerät werden abgeschaltet, und wir prüfen, ob der Server diese Sitzung beendet hat.',
   'misc.dovexMobile.profile.logoutBusyTitle': 'Du wirst sicher abgemeldet',
   'misc.dovexMobile.profile.logoutCancel': 'Abbrechen',
   'misc.dovexMobile.profile.logoutConfirmSub':
@@ -100,10 +100,10 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.logoutInfo':
     'Du bleibst angemeldet, bis der Server das Ende dieser Sitzung bestätigt',
   'misc.dovexMobile.profile.logoutPushStatus':
-    'Push-Benachrichtigungen konnten nicht getrennt werden',
+    'Push-Benachrichtigungen konnten nicht abgeschaltet werden',
   'misc.dovexMobile.profile.logoutPushSub':
-    'Die Benachrichtigungen dieses Geräts konnten nicht getrennt werden, deshalb bist du noch angemeldet. Versuch es noch einmal.',
-  'misc.dovexMobile.profile.logoutPushTitle': 'Benachrichtigungen noch verbunden',
+    'Die Benachrichtigungen auf diesem Gerät konnten nicht abgeschaltet werden, deshalb bist du noch angemeldet. Versuch es noch einmal.',
+  'misc.dovexMobile.profile.logoutPushTitle': 'Benachrichtigungen noch aktiv',
   'misc.dovexMobile.profile.logoutReadbackUnreachableStatus':
     'Der Sitzungsstatus konnte nicht geprüft werden',
   'misc.dovexMobile.profile.logoutReadbackUnreachableSub':
@@ -298,20 +298,21 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.currentPlan': 'Aktueller Plan',
   'misc.dovexMobile.usage.empty': 'Gerade kein Kontingent zum Anzeigen',
   'misc.dovexMobile.usage.exhausted': 'Aufgebraucht',
-  'misc.dovexMobile.usage.eyebrow': 'Nutzung live',
+  'misc.dovexMobile.usage.eyebrow': 'Aktuelle Nutzung',
   'misc.dovexMobile.usage.limit': '{limit} Credits',
   'misc.dovexMobile.usage.noteExhausted':
     'Laufende Arbeit geht weiter. Neue Arbeit pausiert, bis das Kontingent zurückgesetzt wird.',
   'misc.dovexMobile.usage.noteNormal':
-    'Das Kontingent zählt in gleitenden Zeiträumen. Die Nutzung wird aktualisiert, sobald laufende Arbeit fertig ist.',
+    'Für das Kontingent zählt deine Nutzung in den letzten 5 Stunden und 7 Tagen. Sie wird aktualisiert, sobald laufende Arbeit fertig ist.',
   'misc.dovexMobile.usage.noteOverage':
     'Die zusätzliche Nutzung stammt von Arbeit, die schon lief. Neue Arbeit pausiert, bis das Kontingent zurückgesetzt wird.',
   'misc.dovexMobile.usage.noteReserved':
     'Das helle Segment ist eine laufende Schätzung; die Nutzung kann nach der Abrechnung sinken.',
   'misc.dovexMobile.usage.reservedInFlight': 'Laufend (gesch.) {n}',
   'misc.dovexMobile.usage.notePacks':
-    'Credit-Pakete decken deine Nutzung, sobald das gleitende Kontingent aufgebraucht ist. Das Guthaben wird nach der endgültigen Abrechnung aktualisiert.',
-  'misc.dovexMobile.usage.noteUnlimited': 'Dein aktueller Plan hat kein gleitendes Kontingentlimit',
+    'Credit-Pakete decken deine Nutzung, sobald das Kontingent für den Zeitraum aufgebraucht ist. Das Guthaben wird nach der endgültigen Abrechnung aktualisiert.',
+  'misc.dovexMobile.usage.noteUnlimited':
+    'Dein aktueller Plan hat für keinen Zeitraum ein Kontingentlimit',
   'misc.dovexMobile.usage.overage': '{overage} Credits über dem Kontingent',
   'misc.dovexMobile.usage.packLimit': '{limit} Credits verfügbar',
   'misc.dovexMobile.usage.packUsed': '{used} Credits verbraucht',
@@ -336,9 +337,9 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.sub': 'Deine nächsten Nachrichten nutzen das gewählte Modell',
   'misc.dovexMobile.modelPicker.subNextTurn': 'Die Änderung gilt ab dem nächsten Turn',
   'misc.dovexMobile.modelPicker.title': 'Modell wählen',
-  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Kein Sparkanal',
+  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Kein Sparmodus',
   'misc.dovexMobile.modelPicker.saverClamp.tip':
-    'Dein Konto wird in der Sparstufe abgerechnet, und für dieses Modell gibt es noch keinen günstigen Kanal. Mit einem Upgrade deines Plans kannst du es nutzen.',
+    'Dein Konto läuft im Sparmodus, und dieses Modell gibt es dort noch nicht. Mit einem Upgrade deines Plans kannst du es nutzen.',
   'misc.dovexMobile.modelPicker.promoBadge': '⚡ -{pct}% befristet · noch {remain}',
   'misc.dovexMobile.modelPicker.promoOffChip': '−{pct}%',
   'misc.dovexMobile.modelPicker.promoBurnWas': 'vorher {before} Pkt.',
@@ -392,7 +393,7 @@ export const miscRest: Texts = {
     'Zurück in deinen Dovex-Workspace. Teams, Chats und Berechtigungen werden mit diesem Konto synchronisiert.',
   'misc.dovexMobile.auth.successTitle': 'Google-Anmeldung abgeschlossen',
   'misc.dovexMobile.auth.useSms': 'SMS verwenden',
-  'misc.dovexMobile.guest.upsellTitle': 'Der kostenlose Test für heute ist aufgebraucht',
+  'misc.dovexMobile.guest.upsellTitle': 'Dein Gratiskontingent für heute ist aufgebraucht',
   'misc.dovexMobile.guest.upsellSub':
     'Melde dich an, um mehr Sitzungen und Nachrichten freizuschalten — deine Werke und laufenden Aufgaben bleiben gespeichert.',
   'misc.dovexMobile.guest.upsellSignIn': 'Anmelden für mehr',

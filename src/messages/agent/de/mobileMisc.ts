@@ -48,7 +48,7 @@ export const mobileMisc: Texts = {
     'Diese App-Version kann auf deinem Gerät noch nichts in den Systemkalender eintragen. Ich habe mir die Zeit gemerkt und erinnere dich hier.',
   'misc.mobile.cal.foot': '📅 Steht in deinem Kalender. Ich erinnere dich, wenn es so weit ist.',
   'misc.mobile.cal.handoffPending':
-    'Wird in den Kalender auf deinem Telefon eingetragen. Ich bestätige es dir gleich.',
+    'Wird in den Kalender auf deinem Telefon eingetragen. Ich sage dir gleich Bescheid.',
   'misc.mobile.cal.noReceiptCorrection':
     'Korrektur: Dein Gerät hat diesen Eintrag nie bestätigt, er fehlt also vielleicht in deinem Kalender. Ich habe mir die Zeit gemerkt und erinnere dich hier, oder du bittest mich, ihn noch einmal einzutragen.',
   'misc.mobile.cal.receiptFailed':
@@ -59,7 +59,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.attach.recordVideo': 'Video aufnehmen',
   'misc.mobile.attach.takePhoto': 'Foto aufnehmen',
   'misc.mobile.attach.video': 'Video hochladen',
-  'misc.mobile.qeb.voiceBubble': '🎤 Sprache {sec} s',
+  'misc.mobile.qeb.voiceBubble': '🎤 Sprachnachricht {sec} s',
   'misc.mobile.voice.recording': 'Aufnahme läuft…',
   'misc.mobile.voice.tapStop': 'Tippe auf das Mikrofon, um zu stoppen und zu senden',
   'misc.mobile.videoBubble': '🎬 Video {sec} s · {frames} repräsentative Bilder',
@@ -173,7 +173,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.pick.kicker': 'Neue Unterhaltung',
   'misc.mobile.pick.onDuty': 'Im Dienst',
   'misc.mobile.pick.safeNote':
-    'Unten ist Platz · tippe auf den letzten Eintrag, sobald er ganz zu sehen ist',
+    'Scrolle, bis der letzte Eintrag ganz zu sehen ist, und tippe ihn dann an',
   'misc.mobile.pick.sub':
     'Wähle einen KI-Mitarbeiter für die neue Unterhaltung. Ist die Liste lang, kannst du hier scrollen.',
   'misc.mobile.pick.title': 'Wer soll das übernehmen?',
@@ -199,8 +199,8 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.unknownDevice': 'Web / Desktop',
   'misc.mobile.signedOut.brand': 'Talvo Dovex',
   'misc.mobile.signedOut.cta': 'Weiter mit Telefonnummer',
-  'misc.mobile.signedOut.note': 'Deine Chats bleiben privat, bis du dich anmeldest',
+  'misc.mobile.signedOut.note': 'Deine Chats siehst du erst nach der Anmeldung',
   'misc.mobile.signedOut.sub':
-    'Melde dich an, um deine KI-Mitarbeiter, Web-Unterhaltungen und Telefon-Chats zu sehen',
+    'Hier erscheinen deine KI-Mitarbeiter und deine Unterhaltungen aus Web und App',
   'misc.mobile.signedOut.title': 'Melde dich an, um die Unterhaltungen der Firma zu sehen',
 };

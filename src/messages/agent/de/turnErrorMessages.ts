@@ -47,13 +47,13 @@ export const turnErrorMessages: Texts = {
   'turnError.catalog.refreshed':
     'Modellliste aktualisiert – dein gewähltes Modell wird nicht mehr angeboten, deshalb ist jetzt ein verfügbares ausgewählt.',
   'turnError.receipt.failed': 'Fehlgeschlagen · nicht bearbeitet',
-  'turnError.saverUnavailable.title': 'Sparstufe nicht verfügbar',
+  'turnError.saverUnavailable.title': 'Sparmodus nicht verfügbar',
   'turnError.saverUnavailable.body.terminal':
-    'Für dieses Modell gibt es gerade keinen günstigen Kanal; diese Nachricht wurde nicht bearbeitet und nicht berechnet. Wechsle das Modell, um weiterzumachen, oder nutze dieses Modell mit einem Upgrade deines Plans.',
+    'Dieses Modell gibt es gerade nicht im Sparmodus; diese Nachricht wurde nicht bearbeitet und nicht berechnet. Wechsle das Modell, um weiterzumachen, oder nutze dieses Modell mit einem Upgrade deines Plans.',
   'turnError.saverUnavailable.body.retryable':
-    'Der Sparkanal ist gerade ausgelastet; diese Nachricht wurde nicht bearbeitet und nicht berechnet. Wechsle das Modell, um weiterzumachen, oder versuch es später noch einmal.',
+    'Der Sparmodus ist gerade ausgelastet; diese Nachricht wurde nicht bearbeitet und nicht berechnet. Wechsle das Modell, um weiterzumachen, oder versuch es später noch einmal.',
   'turnError.saverUnavailable.body.unknown':
-    'Die Sparstufe ist vorübergehend nicht verfügbar; diese Nachricht wurde nicht bearbeitet und nicht berechnet. Wechsle das Modell, um weiterzumachen, oder versuch es später noch einmal.',
+    'Der Sparmodus ist vorübergehend nicht verfügbar; diese Nachricht wurde nicht bearbeitet und nicht berechnet. Wechsle das Modell, um weiterzumachen, oder versuch es später noch einmal.',
   'turnError.saverUnavailable.cta.switchModel': 'Modell wechseln',
   'turnError.saverUnavailable.cta.retry': 'Später versuchen',
   'turnError.saverUnavailable.cta.viewPlans': 'Pläne ansehen & upgraden',

@@ -127,7 +127,7 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.more.saver': 'Saver mode',
   'misc.dovexMobile.conv.more.saverOn': 'On · billed at half price',
   'misc.dovexMobile.conv.more.saverOff': 'Off · billed at full price',
-  'misc.dovexMobile.conv.more.away': 'Save while away',
+  'misc.dovexMobile.conv.more.away': 'Half price while away',
   'misc.dovexMobile.conv.more.awayOn': 'Away mode is on',
   'misc.dovexMobile.conv.more.awayOff': 'Tap once before you leave',
   'misc.dovexMobile.conv.more.saverSettings': 'Saver settings',

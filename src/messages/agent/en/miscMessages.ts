@@ -198,7 +198,7 @@ export const miscMessages: Texts = {
   'share.collab.forever': '∞ Forever',
   'share.collab.remaining': '{mins} min left',
   'share.collab.pending': 'Open invitations: {n}',
-  'share.collab.manage': 'Members',
+  'share.collab.manage': 'Guests',
   'share.invite.title': 'Invite people',
   'share.invite.link': 'Link',
   'share.invite.code': '6-character code',

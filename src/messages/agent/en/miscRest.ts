@@ -26,7 +26,7 @@ export const miscRest: Texts = {
     'Conversations are billed at full price while saver mode is off',
   'misc.dovexMobile.saver.saveFailed': "Couldn't save the setting. Try again.",
   'misc.dovexMobile.saver.langLabel': 'Interface language',
-  'misc.dovexMobile.saver.awayTitle': 'Save while away',
+  'misc.dovexMobile.saver.awayTitle': 'Half price while away',
   'misc.dovexMobile.saver.awaySub':
     'Tap once before you sleep or go out. Your next message switches back automatically.',
   'misc.dovexMobile.saver.awayOnSub':
@@ -82,7 +82,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.loadFailed': "Couldn't load your account information",
   'misc.dovexMobile.profile.logoutBusyStatus': 'Please wait and keep the app open',
   'misc.dovexMobile.profile.logoutBusySub':
-    "Disconnecting this device's notifications and checking that the server has ended this session.",
+    'Turning off notifications on this device and checking that the server has ended this session.',
   'misc.dovexMobile.profile.logoutBusyTitle': 'Signing out securely',
   'misc.dovexMobile.profile.logoutCancel': 'Cancel',
   'misc.dovexMobile.profile.logoutConfirmSub':
@@ -92,10 +92,10 @@ export const miscRest: Texts = {
     "Couldn't sign you out, so you're still signed in. Check your connection and try again.",
   'misc.dovexMobile.profile.logoutInfo':
     'You stay signed in until the server confirms that this session has ended',
-  'misc.dovexMobile.profile.logoutPushStatus': "Couldn't disconnect push notifications",
+  'misc.dovexMobile.profile.logoutPushStatus': "Couldn't turn off push notifications",
   'misc.dovexMobile.profile.logoutPushSub':
-    "Couldn't disconnect notifications from this device, so you're still signed in. Try again.",
-  'misc.dovexMobile.profile.logoutPushTitle': 'Notifications still connected',
+    "Couldn't turn off notifications on this device, so you're still signed in. Try again.",
+  'misc.dovexMobile.profile.logoutPushTitle': 'Notifications are still on',
   'misc.dovexMobile.profile.logoutReadbackUnreachableStatus': "Couldn't check the session status",
   'misc.dovexMobile.profile.logoutReadbackUnreachableSub':
     "The server accepted the sign-out, but we can't verify it yet. You're still signed in on this device; try again later.",
@@ -155,15 +155,15 @@ export const miscRest: Texts = {
     'Starts in seconds · no setup · runs in the cloud',
   'misc.dovexMobile.targetPicker.installCta': 'Install desktop app',
   'misc.dovexMobile.targetPicker.justActive': 'Active just now',
-  'misc.dovexMobile.targetPicker.lastSeenD': 'Online {d} d ago',
-  'misc.dovexMobile.targetPicker.lastSeenDate': 'Online on {date}',
+  'misc.dovexMobile.targetPicker.lastSeenD': 'Last online {d} d ago',
+  'misc.dovexMobile.targetPicker.lastSeenDate': 'Last online on {date}',
   'misc.dovexMobile.targetPicker.machineOnline':
     'Computer is on · this account is signed out there',
   'misc.dovexMobile.targetPicker.machineOnlineRecover':
     'Sign in with this account on that computer to continue',
-  'misc.dovexMobile.targetPicker.lastSeenH': 'Online {h} h ago',
-  'misc.dovexMobile.targetPicker.lastSeenJust': 'Online just now',
-  'misc.dovexMobile.targetPicker.lastSeenM': 'Online {m} min ago',
+  'misc.dovexMobile.targetPicker.lastSeenH': 'Last online {h} h ago',
+  'misc.dovexMobile.targetPicker.lastSeenJust': 'Last online just now',
+  'misc.dovexMobile.targetPicker.lastSeenM': 'Last online {m} min ago',
   'misc.dovexMobile.targetPicker.lastUsed': 'Last used',
   'misc.dovexMobile.targetPicker.myDevices': 'My devices',
   'misc.dovexMobile.targetPicker.offline': 'Offline',
@@ -291,15 +291,15 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.noteExhausted':
     'Work in progress continues. New work pauses until your quota resets.',
   'misc.dovexMobile.usage.noteNormal':
-    'Quota is counted over rolling periods. Usage updates once work in progress is finished.',
+    'Your quota covers the last 5 hours and the last 7 days. Usage updates once work in progress is finished.',
   'misc.dovexMobile.usage.noteOverage':
     'The extra usage comes from work that had already started. New work pauses until your quota resets.',
   'misc.dovexMobile.usage.noteReserved':
     'The light part is an estimate for work in progress. Your usage may go down once the final amount is known.',
   'misc.dovexMobile.usage.reservedInFlight': 'In progress (estimated): {n}',
   'misc.dovexMobile.usage.notePacks':
-    'Credit packs cover your usage once the rolling quota is used up. The balance updates once the final amount is known.',
-  'misc.dovexMobile.usage.noteUnlimited': 'Your current plan has no rolling quota limit',
+    'Credit packs cover your usage once the quota for the period is used up. The balance updates once the final amount is known.',
+  'misc.dovexMobile.usage.noteUnlimited': 'Your current plan has no quota limit for any period',
   'misc.dovexMobile.usage.overage': 'Over quota: {overage} credits',
   'misc.dovexMobile.usage.packLimit': 'Available: {limit} credits',
   'misc.dovexMobile.usage.packUsed': 'Used: {used} credits',
@@ -324,9 +324,9 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.sub': 'Your next messages will use the model you choose',
   'misc.dovexMobile.modelPicker.subNextTurn': 'The change takes effect from the next turn',
   'misc.dovexMobile.modelPicker.title': 'Choose a model',
-  'misc.dovexMobile.modelPicker.saverClamp.badge': 'No saver channel',
+  'misc.dovexMobile.modelPicker.saverClamp.badge': 'No saver mode',
   'misc.dovexMobile.modelPicker.saverClamp.tip':
-    'Your account is billed at the saver tier, and this model has no low-cost channel yet. Upgrade your plan to use it.',
+    "Your account runs in saver mode, and this model isn't available there yet. Upgrade your plan to use it.",
   'misc.dovexMobile.modelPicker.promoBadge': '{pct}% off for a limited time · {remain} left',
   'misc.dovexMobile.modelPicker.promoOffChip': '{pct}% off',
   'misc.dovexMobile.modelPicker.promoBurnWas': 'Was {before} points',
@@ -365,7 +365,7 @@ export const miscRest: Texts = {
     'Once you sign in, your phone is the remote control: hand out work, follow plans as they progress and review delivery reports.',
   'misc.dovexMobile.auth.googlePrimary': 'Continue with Google',
   'misc.dovexMobile.auth.headline': 'A whole army of engineers in your pocket',
-  'misc.dovexMobile.auth.inAppPill': 'Command all your machines',
+  'misc.dovexMobile.auth.inAppPill': 'Command all your computers',
   'misc.dovexMobile.auth.otpFromSms': 'Code from text message',
   'misc.dovexMobile.auth.retryGoogle': 'Retry with Google',
   'misc.dovexMobile.auth.smsDivider': 'or sign in by text message',
@@ -422,7 +422,7 @@ export const miscRest: Texts = {
     "Couldn't load your workstations. Check your connection and try again.",
   'misc.dovexMobile.newConv.greetSub1': 'One sentence is enough to start. ',
   'misc.dovexMobile.newConv.greetSub2': 'The task runs on the workstation chosen above.',
-  'misc.dovexMobile.newConv.greetTitle': 'What should I do?',
+  'misc.dovexMobile.newConv.greetTitle': 'What do you need done?',
   'misc.dovexMobile.newConv.hint':
     "Your last workstation is the default. You can't change it after the first message.",
   'misc.dovexMobile.newConv.hqName': 'Cloud workstation',

@@ -172,7 +172,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.loading': 'Syncing this conversation…',
   'misc.mobile.rcHistory.machine.edited': 'Edited: {n}',
   'misc.mobile.rcHistory.machine.run': 'Ran: {n}',
-  'misc.mobile.rcHistory.machine.subagents': 'Assistants: {n}',
+  'misc.mobile.rcHistory.machine.subagents': 'Helpers: {n}',
   'misc.mobile.rcHistory.machine.work': 'Worked on some tasks',
   'misc.mobile.rcHistory.openFailed': "Couldn't open this conversation. Try again later.",
   'misc.mobile.rcHistory.readOnly': 'From “{desk}” · read-only',
@@ -185,7 +185,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.unknownDevice': 'Web / desktop',
   'misc.mobile.signedOut.brand': 'Talvo Dovex',
   'misc.mobile.signedOut.cta': 'Continue with phone number',
-  'misc.mobile.signedOut.note': 'Your chats stay private until you sign in',
+  'misc.mobile.signedOut.note': 'Your chats appear once you sign in',
   'misc.mobile.signedOut.sub':
     'Your employees and your conversations from web and phone appear here',
   'misc.mobile.signedOut.title': 'Sign in to see company conversations',

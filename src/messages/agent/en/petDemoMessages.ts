@@ -71,8 +71,8 @@ export const petDemoMessages: Texts = {
   'm2.day': 'Today',
   'm2.a1':
     "Hello, I'll be looking after your pet from now on 🐾 Let's set up a profile: just a few questions, half a minute. What kind of pet do you have?",
-  'm2.u1': "It's a kitten",
-  'm2.a2': 'A kitten, how lovely 🐱 How old is it, roughly? A guess will do.',
+  'm2.u1': "It's a cat",
+  'm2.a2': 'A cat, how lovely 🐱 How old is it, roughly? A guess will do.',
   'm2.opt.dog': '🐶 Dog',
   'm2.opt.cat': '🐱 Cat',
   'm2.opt.rabbit': '🐰 Rabbit',

@@ -8,7 +8,7 @@ export const publishMessages: Texts = {
   'publish.s1.title': 'Publish this game',
   'publish.s1.badge': 'Not published · only you can see it',
   'publish.s1.point1':
-    'What goes public is a read-only snapshot. Players can only play; they never see your secrets, save history or code changes.',
+    'What goes public is a read-only snapshot. Players can only play; they never see your secrets, version history or code changes.',
   'publish.s1.point2': 'Anyone can play right in the browser, with no sign-in and no install',
   'publish.s1.point3': 'You can roll back or take it offline at any time; the link never changes',
   'publish.s1.cta': 'Publish public link',

@@ -7,7 +7,7 @@ export const qebCopy: Texts = {
   'auth.copy':
     'All it takes is a photo, a voice note or a question. Nolvane sorts out health worries, answers feeding and behavior questions, and keeps records automatically.',
   'dispatch.shotDeniedSub':
-    "The camera isn't allowed. Open Settings › Nolvane › Camera, allow it and come back.",
+    'Camera access is off. Open Settings › Nolvane › Camera, allow it and come back.',
   'level.emptyNewUserBody': 'Send Nolvane a task and follow its progress here live',
   'dovexMobile.newConv.greetTitle': 'What can I do for your pet?',
   'dovexMobile.newConv.greetSub1': 'One sentence is enough to start',
@@ -64,6 +64,6 @@ export const qebCopy: Texts = {
   'profile.usage.session': 'This period (5h)',
   'profile.usage.weekly': 'Weekly quota',
   'profile.logout.confirmTitle': 'Sign out?',
-  'profile.logout.confirmSub': 'Your employees keep working, and everything stays in your account',
+  'profile.logout.confirmSub': 'Your butler keeps working, and everything stays in your account',
   'profile.logout.cancel': 'Cancel',
 };

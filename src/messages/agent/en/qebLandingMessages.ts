@@ -10,7 +10,7 @@ export const qebLandingMessages: Texts = {
   'feat.health': 'Health watch',
   'feat.health.desc': 'Catches problems early',
   'feat.budget': 'Pet budget',
-  'feat.budget.desc': 'A bill every month',
+  'feat.budget.desc': 'Shows monthly spending',
   'feat.shop': 'Shopping aid',
   'feat.shop.desc': 'Picks good products',
   'feat.album': 'Pet album',

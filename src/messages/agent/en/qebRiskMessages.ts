@@ -36,16 +36,16 @@ export const qebRiskMessages: Texts = {
   'qeb.risk.note.red':
     "I can't replace a vet's diagnosis. Contact a vet right away, ideally a 24-hour clinic nearby, and note how long the episode lasted so you can tell them.",
   'qeb.risk.note.combo':
-    "I can't replace a vet's diagnosis. These signs together call for a prompt vet visit, so don't wait it out. If you make a visit summary first, you save time at the clinic.",
+    "I can't replace a vet's diagnosis. These signs together call for a prompt vet visit, so don't wait it out. If you make a vet summary first, you save time at the clinic.",
   'qeb.risk.note.contact':
     "I can't replace a vet's diagnosis, but it's worth contacting a vet soon. Any of these ways works now, and letting me book is the easiest.",
-  'qeb.risk.btn.summary': 'Create visit summary',
+  'qeb.risk.btn.summary': 'Create vet summary',
   'qeb.risk.btn.summarySub': 'Take it along to the clinic',
   'qeb.risk.btn.summarySubFree': 'Take it along to the clinic, always free',
   'qeb.risk.btn.contact': 'Contact a vet',
   'qeb.risk.btn.more': 'Add details',
   'qeb.risk.btn.ack': "Got it, I'll keep watching",
-  'qeb.risk.summaryPrompt': 'Please make a visit summary of this high-risk situation.',
+  'qeb.risk.summaryPrompt': 'Please make a vet summary of this high-risk situation.',
   'qeb.risk.morePrompt': 'Let me add more details: ',
   'qeb.risk.foot.record': "This alert and your actions go into your pet's health record",
   'qeb.risk.foot.recordNamed': "This alert and your actions go into {name}'s health record",
@@ -85,7 +85,7 @@ export const qebRiskMessages: Texts = {
   'qeb.risk.contact.call.title': 'Calling guide',
   'qeb.risk.contact.call.sub': 'Three things to state: symptoms / when it started / breed & age',
   'qeb.risk.contact.call.go': 'Open guide',
-  'qeb.risk.contact.summary.title': 'Visit summary',
+  'qeb.risk.contact.summary.title': 'Vet summary',
   'qeb.risk.contact.summary.sub': 'Bring it to the clinic, or use it on the phone',
   'qeb.risk.contact.summary.go': 'Create',
   'qeb.risk.contact.foot':

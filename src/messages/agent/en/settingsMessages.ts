@@ -109,7 +109,7 @@ export const settingsMessages: Texts = {
     'With your plan, you can own one team. Manage it under “Members & seats”.',
   'set.org.wz.seatsLabel': 'Number of seats',
   'set.org.wz.seatsHint':
-    'Team {u} / seat / month · at least 5 seats · added seats start at once and are charged for the rest of the period only · fewer seats apply from the next period',
+    'Team {u} / seat / month · at least 5 seats · added seats start at once and are charged for the rest of the period only · removed seats end with the period',
   'set.org.wz.priceLoading': 'Loading the live price…',
   'set.org.wz.minWarn.t': 'A team has at least 5 seats',
   'set.org.wz.minWarn.d':

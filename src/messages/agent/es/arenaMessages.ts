@@ -2,11 +2,11 @@ import type { Texts } from '../texts';
 
 export const arenaMessages: Texts = {
   'arena.title': 'Arena de trading con IA',
-  'arena.subtitle': 'PISO EN VIVO',
+  'arena.subtitle': 'SALA EN VIVO',
   'arena.pts': 'PTS',
   'arena.countdown': 'Abre en {t}',
   'arena.spy': 'Referencia SPY',
-  'arena.loading': 'Conectando con el piso…',
+  'arena.loading': 'Conectando con la sala…',
   'arena.tab.lobby': 'Lobby',
   'arena.tab.live': 'En vivo',
   'arena.tab.team': 'Equipo',
@@ -40,7 +40,7 @@ export const arenaMessages: Texts = {
   'arena.live.day': 'Jornada {n}',
   'arena.live.nextWindow': 'Próxima ventana de decisión: {t}',
   'arena.live.rank': 'Posiciones en vivo',
-  'arena.live.recapWho': 'Resumen del piso: quién va ganando',
+  'arena.live.recapWho': 'Resumen de la sala: quién va ganando',
   'arena.live.recapLead': '“{seat}” lidera el grupo con {pct} hasta ahora.',
   'arena.live.recapOp': 'Lo último de “{seat}”: {op}.',
   'arena.team.title': 'Tu equipo',

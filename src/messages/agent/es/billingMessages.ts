@@ -9,7 +9,7 @@ export const billingMessages: Texts = {
   'bil.ident.label': 'Facturar a',
   'bil.ident.personal': 'Cuenta personal',
   'bil.ident.switch': 'Cambiar a una cuenta de equipo',
-  'bil.free.name': 'Gratis',
+  'bil.free.name': 'Free',
   'bil.free.price': '$0',
   'bil.free.per': '/mes',
   'bil.free.desc': 'Para empezar, con uso ligero',
@@ -23,7 +23,7 @@ export const billingMessages: Texts = {
   'bil.pro.name': 'Pro',
   'bil.pro.price': '$20',
   'bil.pro.per': '/mes',
-  'bil.pro.desc': 'Para el día a día: unas 4× la cuota de Gratis',
+  'bil.pro.desc': 'Para el día a día: unas 4× la cuota de Free',
   'bil.pro.tag': 'Recomendado',
   'bil.pro.f1': '200 créditos / 5 h · 1,000 créditos / semana',
   'bil.pro.f2': 'Respuesta prioritaria en horas pico',
@@ -45,7 +45,7 @@ export const billingMessages: Texts = {
   'bil.team.lead': '¿Para equipos?',
   'bil.team.body':
     'Asientos de equipo a $40/asiento/mes: facturación central y cuota independiente por asiento.',
-  'bil.team.link': 'Sobre Equipo ›',
+  'bil.team.link': 'Ver plan Team ›',
   'bil.foot':
     'Las cuotas son estimadas; la página de uso muestra los valores en vivo · Pagos protegidos por Stripe · ',
   'bil.foot.link': 'Detalles de los planes',
@@ -90,7 +90,7 @@ export const billingMessages: Texts = {
     'Ahorro gracias a nuestra propia compresión (3x) × la optimización de cobro por lotes/flex del modo ahorro (2x): es una tasa de ahorro, no un descuento',
   'bil.cf.metered.f2': 'Modelos de frontera, medidos por uso',
   'bil.cf.metered.cta': 'Pagar por uso',
-  'bil.cf.metered.opened': 'Primeros $50 guardados; recarga automática activada',
+  'bil.cf.metered.opened': 'Tarjeta guardada con los primeros $50; recarga automática activada',
   'bil.cf.cta.opening': 'Abriendo el pago…',
   'bil.cf.surcharge':
     'Precio oficial de lista de la API ×1.15: el recargo del 15% se muestra desde el principio y no se cobra durante el acceso anticipado, por tiempo limitado.',
@@ -149,7 +149,7 @@ export const billingMessages: Texts = {
   'bil.mg.act.receipts': 'Historial de recibos ›',
   'bil.mg.act.cancel': 'Cancelar suscripción',
   'bil.mg.v.cancel':
-    'Conservas los beneficios de Pro hasta el final del ciclo y luego vuelves a Gratis',
+    'Conservas los beneficios de Pro hasta el final del ciclo y luego vuelves al plan Free',
   'bil.mg.cancelnote':
     'Cancelar no tiene costo; lo ya pagado no se reembolsa. Puedes volver a suscribirte cuando quieras con un clic.',
   'bil.mg.k.manage': 'Gestionar suscripción',
@@ -163,12 +163,12 @@ export const billingMessages: Texts = {
   'bil.mg.manage.failed': 'No se pudo abrir en este momento. Inténtalo de nuevo.',
   'bil.mg.due.lead': 'El cobro de este ciclo falló',
   'bil.mg.due.body':
-    ' ({pay}: rechazado). Los beneficios de Pro entraron en un <b>período de gracia de 7 días</b>: paga antes del {date} para conservar todo; si no, pasas a Gratis.',
+    ' ({pay}: rechazado). Los beneficios de Pro entraron en un <b>período de gracia de 7 días</b>: paga antes del {date} para conservar todo; si no, pasas al plan Free.',
   'bil.mg.due.bodyPlain':
-    ' ({pay}: rechazado). Los beneficios de Pro entraron en un período de gracia de 7 días: paga antes del {date} para conservar todo; si no, pasas a Gratis.',
+    ' ({pay}: rechazado). Los beneficios de Pro entraron en un período de gracia de 7 días: paga antes del {date} para conservar todo; si no, pasas al plan Free.',
   'bil.mg.due.fix': 'Actualizar método de pago',
   'bil.mg.due.k.grace': 'Fin del período de gracia',
-  'bil.mg.due.v.grace': 'Después pasas a Gratis',
+  'bil.mg.due.v.grace': 'Después pasas al plan Free',
   'bil.alipay.mark': '支',
   'bil.alipay.title': 'Renovación automática con Alipay',
   'bil.alipay.entry.sub':
@@ -201,14 +201,14 @@ export const billingMessages: Texts = {
   'bil.alipay.badge.subscribed': 'Suscripción activa',
   'bil.alipay.badge.pastDue': 'Renovación fallida · Período de gracia · Quedan 7 días',
   'bil.alipay.badge.canceled': 'Cancelada',
-  'bil.alipay.badge.backFree': 'De vuelta en Gratis',
+  'bil.alipay.badge.backFree': 'De vuelta en Free',
   'bil.alipay.badge.refunded': 'Reembolsado',
   'bil.alipay.badge.deduped': 'Sin duplicados',
   'bil.alipay.signedOut.title': 'Inicia sesión para continuar',
   'bil.alipay.signedOut.sub':
     'Después de iniciar sesión volverás a esta página y al plan Pro elegido; antes no se crea ningún acuerdo ni pedido.',
   'bil.alipay.signedOut.cta': 'Iniciar sesión y volver a Pro',
-  'bil.alipay.signedOut.browse': 'Seguir viendo el plan gratis',
+  'bil.alipay.signedOut.browse': 'Seguir viendo el plan Free',
   'bil.alipay.perm.title': 'La renovación automática con Alipay todavía no está disponible',
   'bil.alipay.perm.sub':
     'Todavía no se confirman el permiso de cobro recurrente ni los parámetros del contrato para la entidad de China. Nada de lo que hagas aquí te llevará al inicio de sesión, a Stripe ni a un pago único, y no se creará ningún pedido.',
@@ -279,7 +279,7 @@ export const billingMessages: Texts = {
   'bil.alipay.row.graceUntil': 'Fin del período de gracia',
   'bil.alipay.row.curBenefit': 'Beneficios actuales',
   'bil.alipay.row.afterExpiry': 'Después del vencimiento',
-  'bil.alipay.row.afterExpiryV': 'Vuelve a Gratis automáticamente, sin más cobros',
+  'bil.alipay.row.afterExpiryV': 'Vuelve al plan Free automáticamente, sin más cobros',
   'bil.alipay.row.expiredAt': 'Fecha de vencimiento',
   'bil.alipay.row.quota': 'Cuota',
   'bil.alipay.row.quotaFreeV': '100 créditos / 5 horas · 500 / semana',
@@ -301,7 +301,7 @@ export const billingMessages: Texts = {
   'bil.alipay.canceled.resume': 'Reanudar renovación',
   'bil.alipay.expired.title': 'Vencida',
   'bil.alipay.expired.sub':
-    'La suscripción terminó en la fecha de vencimiento, la renovación automática está cancelada y la cuenta volvió a Gratis sin problemas. Los pedidos y recibos anteriores siguen disponibles.',
+    'La suscripción terminó en la fecha de vencimiento, la renovación automática está cancelada y la cuenta volvió al plan Free sin problemas. Los pedidos y recibos anteriores siguen disponibles.',
   'bil.alipay.expired.resign': 'Volver a suscribirse a Pro',
   'bil.alipay.expired.history': 'Ver historial de pedidos',
   'bil.alipay.expired.curPlan': 'Plan actual',

@@ -222,7 +222,7 @@ export const chatMessages: Texts = {
   'chat.project.lead': 'Tu proyecto ya está conectado a tu propio repositorio',
   'chat.project.note': 'Se sincroniza después de cada trabajo, no tienes que hacer nada',
   'chat.project.syncFailMsg':
-    'Esta vez falló la sincronización. Tu trabajo está guardado y se sincronizará con el próximo.',
+    'Esta vez falló la sincronización. Tu trabajo está guardado y se sincronizará con la próxima tarea.',
   'chat.project.syncFailStatus': '✕ Sin sincronizar',
   'chat.project.syncedAnnounce': 'La versión más reciente está sincronizada',
   'chat.project.okTitle': 'Sincronizado con {label}',
@@ -335,7 +335,7 @@ export const chatMessages: Texts = {
   'chat.goal.paused': 'Objetivo en pausa',
   'chat.goal.blocked': 'Esperando tu decisión',
   'chat.goal.usageLimited': 'Se agotó tu cuota. El objetivo continúa cuando se renueve.',
-  'chat.goal.budgetLimited': 'Se agotó el monto definido para este objetivo',
+  'chat.goal.budgetLimited': 'Se agotó el presupuesto de este objetivo',
   'chat.goal.complete': 'Objetivo alcanzado',
   'chat.goal.pause': 'Pausar',
   'chat.goal.clear': 'Quitar objetivo',

@@ -5,7 +5,7 @@ export const desksMessages: Texts = {
   'desks.filter.userOpened.label': 'Iniciadas por ti',
   'desks.filter.userOpened.desc': 'Chats que abriste en la terminal / computadora / web / celular',
   'desks.filter.all.short': 'Todas',
-  'desks.filter.all.label': 'Todos los hilos',
+  'desks.filter.all.label': 'Todas las conversaciones',
   'desks.filter.all.desc':
     'Muestra también las ejecuciones en segundo plano y los hilos de subtareas',
   'desks.filter.title': 'Conversaciones visibles',
@@ -82,11 +82,11 @@ export const desksMessages: Texts = {
   'desks.search.resultsLabel': 'Resultados de la búsqueda',
   'desks.search.emptyTitle': 'Ningún chat coincide',
   'desks.search.emptySub': 'Prueba con otra palabra o quita los filtros',
-  'desks.search.qebSuggestTitle': 'Prueba a buscar',
+  'desks.search.qebSuggestTitle': 'Intenta buscar',
   'desks.search.qebSuggestSub': 'Todo lo que hablaste con tu mayordomo',
   'desks.search.qebWordVaccine': 'Vacuna',
   'desks.search.qebWordCheckup': 'Chequeo',
-  'desks.search.qebWordBills': 'Cuentas',
+  'desks.search.qebWordBills': 'Facturas',
   'desks.search.qebWordSpending': 'Gastos',
   'desks.search.qebWordDogFood': 'Comida para perro',
   'brand.qeb.desks.search.sub':

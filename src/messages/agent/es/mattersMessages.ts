@@ -49,7 +49,7 @@ export const mattersMessages: Texts = {
   'matters.pane.startedAt': 'Inicio',
   'matters.pane.progress': 'Cómo va',
   'matters.pane.now': 'Ahora: ',
-  'matters.pane.waitTitle': '✋ Qué espera de ti',
+  'matters.pane.waitTitle': '✋ Lo que espera tu respuesta',
   'matters.pane.foot': 'Esta página es solo un registro, no tienes que hacer nada aquí. ',
   'matters.pane.footBold': 'Responde en el chat para avanzar',
   'matters.wait.user': 'Espera tu respuesta: {question}',
@@ -200,7 +200,7 @@ export const mattersMessages: Texts = {
     'Revisión lista. “{name}” continúa con el trabajo y te avisará cuando haya novedades.',
   'matters.m.land.redo':
     'La devolviste. “{name}” te avisará en cuanto la próxima versión esté lista, no tienes que estar pendiente.',
-  'matters.m.acc.proposalPrompt': 'ya se puede probar: acepta si te convence, devuelve si no.',
+  'matters.m.acc.proposalPrompt': 'ya se puede probar: acéptala si te convence o devuélvela si no.',
   'matters.m.acc.filed':
     '✓ Archivado automáticamente: no tienes que aceptar · reábrelo si algo está mal',
   'matters.boss.pinTitle': 'Espera tu decisión',

@@ -70,7 +70,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.summaryRetry': 'Reintentar',
   'misc.dovexMobile.saver.summaryEmpty': 'Sin cobros del modo ahorro en las últimas 24 horas',
   'misc.dovexMobile.saver.summarySavedNote': 'Ahorrado con el modo ahorro',
-  'misc.dovexMobile.saver.summaryBelowHalf': 'Menos de la mitad de precio',
+  'misc.dovexMobile.saver.summaryBelowHalf': 'Menos de la mitad del precio',
   'misc.dovexMobile.saver.summarySyncPaid': 'Precio completo: {sync} · pagado: {paid}',
   'misc.dovexMobile.saver.summaryFallbackNote':
     'Solicitudes a precio completo en este período: {n}',
@@ -79,11 +79,11 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.summaryRowSaved': 'Ahorro: {saved}',
   'misc.dovexMobile.profile.back': 'Volver a las tareas',
   'misc.dovexMobile.profile.deleteAccount': 'Solicitar eliminación de la cuenta',
-  'misc.dovexMobile.profile.freePlanSummary': 'Gratis · ver Pro y Max',
+  'misc.dovexMobile.profile.freePlanSummary': 'Free · ver Pro y Max',
   'misc.dovexMobile.profile.loadFailed': 'No se pudo cargar la información de tu cuenta',
   'misc.dovexMobile.profile.logoutBusyStatus': 'Espera y no cierres la app',
   'misc.dovexMobile.profile.logoutBusySub':
-    'Desconectando las notificaciones de este dispositivo y comprobando que el servidor cerró esta sesión.',
+    'Desactivando las notificaciones en este dispositivo y comprobando que el servidor cerró esta sesión.',
   'misc.dovexMobile.profile.logoutBusyTitle': 'Cerrando sesión de forma segura',
   'misc.dovexMobile.profile.logoutCancel': 'Cancelar',
   'misc.dovexMobile.profile.logoutConfirmSub':
@@ -93,10 +93,10 @@ export const miscRest: Texts = {
     'No se pudo cerrar tu sesión, así que sigue abierta. Revisa tu conexión e inténtalo de nuevo.',
   'misc.dovexMobile.profile.logoutInfo':
     'Tu sesión sigue abierta hasta que el servidor confirme que terminó',
-  'misc.dovexMobile.profile.logoutPushStatus': 'No se pudieron desconectar las notificaciones push',
+  'misc.dovexMobile.profile.logoutPushStatus': 'No se pudieron desactivar las notificaciones push',
   'misc.dovexMobile.profile.logoutPushSub':
-    'No se pudieron desconectar las notificaciones de este dispositivo, así que tu sesión sigue abierta. Inténtalo de nuevo.',
-  'misc.dovexMobile.profile.logoutPushTitle': 'Notificaciones todavía conectadas',
+    'No se pudieron desactivar las notificaciones en este dispositivo, así que tu sesión sigue abierta. Inténtalo de nuevo.',
+  'misc.dovexMobile.profile.logoutPushTitle': 'Notificaciones todavía activas',
   'misc.dovexMobile.profile.logoutReadbackUnreachableStatus':
     'No se pudo revisar el estado de la sesión',
   'misc.dovexMobile.profile.logoutReadbackUnreachableSub':
@@ -129,7 +129,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.saving': 'Guardando…',
   'misc.dovexMobile.profile.sessionKept':
     'Tu sesión sigue abierta en este dispositivo. Revisa tu conexión e inténtalo de nuevo.',
-  'misc.dovexMobile.profile.title': 'Yo',
+  'misc.dovexMobile.profile.title': 'Perfil',
   'misc.dovexMobile.profile.upgradePro': 'Mejorar a Dovex Pro',
   'misc.dovexMobile.promo.remainDh': '{d} d {h} h',
   'misc.dovexMobile.promo.remainH': '{h} h',
@@ -160,15 +160,15 @@ export const miscRest: Texts = {
     'Empieza en segundos · sin configurar nada · en la nube',
   'misc.dovexMobile.targetPicker.installCta': 'Instalar app de escritorio',
   'misc.dovexMobile.targetPicker.justActive': 'Activa ahora mismo',
-  'misc.dovexMobile.targetPicker.lastSeenD': 'En línea hace {d} d',
-  'misc.dovexMobile.targetPicker.lastSeenDate': 'En línea el {date}',
+  'misc.dovexMobile.targetPicker.lastSeenD': 'Última conexión hace {d} d',
+  'misc.dovexMobile.targetPicker.lastSeenDate': 'Última conexión el {date}',
   'misc.dovexMobile.targetPicker.machineOnline':
     'Computadora encendida · esta cuenta no tiene la sesión iniciada ahí',
   'misc.dovexMobile.targetPicker.machineOnlineRecover':
     'Inicia sesión con esta cuenta en esa computadora para continuar',
-  'misc.dovexMobile.targetPicker.lastSeenH': 'En línea hace {h} h',
-  'misc.dovexMobile.targetPicker.lastSeenJust': 'En línea hace un momento',
-  'misc.dovexMobile.targetPicker.lastSeenM': 'En línea hace {m} min',
+  'misc.dovexMobile.targetPicker.lastSeenH': 'Última conexión hace {h} h',
+  'misc.dovexMobile.targetPicker.lastSeenJust': 'Última conexión hace un momento',
+  'misc.dovexMobile.targetPicker.lastSeenM': 'Última conexión hace {m} min',
   'misc.dovexMobile.targetPicker.lastUsed': 'Última usada',
   'misc.dovexMobile.targetPicker.myDevices': 'Mis dispositivos',
   'misc.dovexMobile.targetPicker.offline': 'Sin conexión',
@@ -293,12 +293,12 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.currentPlan': 'Plan actual',
   'misc.dovexMobile.usage.empty': 'No hay ninguna cuota que mostrar en este momento',
   'misc.dovexMobile.usage.exhausted': 'Agotada',
-  'misc.dovexMobile.usage.eyebrow': 'Uso en vivo',
+  'misc.dovexMobile.usage.eyebrow': 'Uso en tiempo real',
   'misc.dovexMobile.usage.limit': 'Cuota: {limit} créditos',
   'misc.dovexMobile.usage.noteExhausted':
     'El trabajo en curso continúa. El trabajo nuevo se pausa hasta que se restablezca tu cuota.',
   'misc.dovexMobile.usage.noteNormal':
-    'La cuota se cuenta en períodos móviles. El uso se actualiza cuando termina el trabajo en curso.',
+    'La cuota cuenta lo que usaste en las últimas 5 horas y los últimos 7 días. El uso se actualiza cuando termina el trabajo en curso.',
   'misc.dovexMobile.usage.noteOverage':
     'El uso extra viene de trabajo que ya había empezado. El trabajo nuevo se pausa hasta que se restablezca tu cuota.',
   'misc.dovexMobile.usage.noteReserved':
@@ -331,9 +331,9 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.sub': 'Tus próximos mensajes usarán el modelo que elijas',
   'misc.dovexMobile.modelPicker.subNextTurn': 'El cambio se aplica desde el próximo turno',
   'misc.dovexMobile.modelPicker.title': 'Elige un modelo',
-  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Sin canal de ahorro',
+  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Sin modo ahorro',
   'misc.dovexMobile.modelPicker.saverClamp.tip':
-    'Tu cuenta se cobra con la tarifa de ahorro y este modelo todavía no tiene un canal económico. Mejora tu plan para usarlo.',
+    'Tu cuenta usa el modo ahorro y este modelo todavía no está disponible ahí. Mejora tu plan para usarlo.',
   'misc.dovexMobile.modelPicker.promoBadge':
     '{pct}% de descuento por tiempo limitado · quedan {remain}',
   'misc.dovexMobile.modelPicker.promoOffChip': '-{pct}%',
@@ -388,7 +388,7 @@ export const miscRest: Texts = {
     'Volviendo a tu espacio de trabajo de Dovex. Los equipos, las conversaciones y los permisos se sincronizarán con esta cuenta.',
   'misc.dovexMobile.auth.successTitle': 'Sesión iniciada con Google',
   'misc.dovexMobile.auth.useSms': 'Usar mensaje de texto',
-  'misc.dovexMobile.guest.upsellTitle': 'Se agotó la prueba gratis de hoy',
+  'misc.dovexMobile.guest.upsellTitle': 'Se agotó tu cuota gratis de hoy',
   'misc.dovexMobile.guest.upsellSub':
     'Inicia sesión para desbloquear más sesiones y mensajes. Tus creaciones y tareas en curso siguen guardadas.',
   'misc.dovexMobile.guest.upsellSignIn': 'Iniciar sesión',

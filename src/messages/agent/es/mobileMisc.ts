@@ -10,9 +10,9 @@ export const mobileMisc: Texts = {
     '📷 Toma una foto y déjame revisarla primero: piel, ojos, forma de caminar, algo que comió, lo que sea',
   'misc.mobile.qeb.voiceHint': '🎤 Graba los sonidos de tu mascota y te ayudo a entenderlos',
   'misc.mobile.qeb.lookSub':
-    'Comparando con lo básico de la salud de mascotas, la respuesta llega enseguida · toca para detener',
+    'Consultando lo básico sobre la salud de las mascotas, un momento · toca para detener',
   'misc.mobile.qeb.lookSubVideo':
-    'Comparando con lo básico de la salud de mascotas, la respuesta llega enseguida · toca para detener',
+    'Consultando lo básico sobre la salud de las mascotas, un momento · toca para detener',
   'misc.mobile.qeb.lookTitle': '🔍 Mirando tu foto con atención…',
   'misc.mobile.qeb.lookTitleVideo': '🔍 Revisando tu video cuadro por cuadro…',
   'misc.mobile.qeb.drawer.aria': 'Menú',
@@ -165,10 +165,9 @@ export const mobileMisc: Texts = {
   'misc.mobile.pick.intent.continue': 'Continuar la última',
   'misc.mobile.pick.kicker': 'Nueva conversación',
   'misc.mobile.pick.onDuty': 'De turno',
-  'misc.mobile.pick.safeNote':
-    'Hay espacio al final · toca el último elemento cuando lo veas completo',
+  'misc.mobile.pick.safeNote': 'Desliza hasta ver completo el último elemento y tócalo',
   'misc.mobile.pick.sub':
-    'Elige un empleado para la nueva conversación. Si la lista es larga, se desliza aquí, no en la página de inicio.',
+    'Elige un empleado para la nueva conversación. Si la lista es larga, deslízala aquí.',
   'misc.mobile.pick.title': '¿Quién se ocupa de esto?',
   'misc.mobile.pick.trial': 'A prueba',
   'misc.mobile.rcHistory.empty': 'Todavía no hay mensajes sincronizados en esta conversación',
@@ -190,8 +189,8 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.unknownDevice': 'Web / escritorio',
   'misc.mobile.signedOut.brand': 'Talvo Dovex',
   'misc.mobile.signedOut.cta': 'Continuar con teléfono',
-  'misc.mobile.signedOut.note': 'Tus chats siguen siendo privados hasta que inicies sesión',
+  'misc.mobile.signedOut.note': 'Ves tus chats en cuanto inicias sesión',
   'misc.mobile.signedOut.sub':
-    'Inicia sesión para ver a tus empleados, las conversaciones web y los chats del teléfono',
+    'Aquí aparecen tus empleados y tus conversaciones de la web y del celular',
   'misc.mobile.signedOut.title': 'Inicia sesión para ver las conversaciones de la empresa',
 };

@@ -2,7 +2,7 @@ import type { Texts } from '../texts';
 
 export const mySlugs: Texts = {
   'mySlugs.loading': 'Cargando tus direcciones…',
-  'mySlugs.empty.title': 'Todavía no publicas ningún juego',
+  'mySlugs.empty.title': 'Todavía no hay juegos publicados',
   'mySlugs.empty': 'Publica un juego y su dirección aparecerá aquí, tuya para siempre',
   'mySlugs.unavailable':
     'No se pudieron cargar tus direcciones. No se perdió ninguna; inténtalo de nuevo.',
@@ -40,7 +40,7 @@ export const mySlugs: Texts = {
   'mySlugs.confirm.working': 'Retirando…',
   'mySlugs.retiredSection': 'Direcciones retiradas',
   'mySlugs.retiredNote':
-    'Estas direcciones están fuera de línea, pero sus datos se conservan. Publica en la misma dirección para reactivarla.',
+    'Estas direcciones ya no están publicadas, pero sus datos se conservan. Publica en la misma dirección para reactivarla.',
   'mySlugs.retireFailed.unavailable':
     'No se pudo retirar la dirección. No cambió nada; puedes intentarlo de nuevo.',
   'mySlugs.retireFailed.notOwned':

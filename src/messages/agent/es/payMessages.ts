@@ -141,7 +141,7 @@ export const payMessages: Texts = {
   'co.failed.reason.verify_rejected': 'La verificación del pedido falló. Contacta a soporte.',
   'co.failed.reselect': 'Volver a los planes',
   'co.failed.cta': 'Reintentar pago',
-  'co.failed.back': '¿Prefieres seguir en Gratis? Solo vuelve atrás: no cambia nada.',
+  'co.failed.back': '¿Prefieres seguir con el plan gratis? Solo vuelve atrás: no cambia nada.',
   'co.manage.title': 'Gestionar suscripción',
   'co.manage.active': 'Activa',
   'co.manage.cyc': 'Suscripción mensual · se cobra en USD',
@@ -153,7 +153,7 @@ export const payMessages: Texts = {
   'co.manage.receipt': 'Recibo ›',
   'co.manage.cancel': 'Cancelar suscripción',
   'co.manage.cancelnote':
-    'Después de cancelar conservas Premium hasta que termine el período y luego no hay más cobros: vuelves a Gratis automáticamente.',
+    'Después de cancelar conservas Premium hasta que termine el período y luego no hay más cobros: vuelves al plan gratis automáticamente.',
   'co.manage.cancelled': 'Cancelada · termina el {date}',
   'co.manage.resume': 'Reanudar con el proveedor',
   'co.manage.iap':
@@ -166,7 +166,7 @@ export const payMessages: Texts = {
   'co.manage.canceledStatus': 'Renovación cancelada',
   'co.manage.ends': 'Fin del acceso',
   'co.manage.canceledNote':
-    'Premium sigue disponible hasta el vencimiento; después vuelves a Gratis. Puedes reanudarla con el proveedor original de la suscripción.',
+    'Premium sigue disponible hasta el vencimiento; después vuelves al plan gratis. Puedes reanudarla con el proveedor original de la suscripción.',
   'co.manage.expired': 'Vencida',
   'co.manage.free': 'Gratis',
   'co.manage.tier5': 'Plan actual: Gratis',
@@ -179,7 +179,7 @@ export const payMessages: Texts = {
   'co.channel.fake': 'Canal de prueba',
   'co.grace.banner': 'Falló el último pago: período de gracia hasta el {date}',
   'co.grace.cta': 'Actualizar método de pago',
-  'co.grace.note': 'Acceso completo durante el período de gracia; después vuelves a Gratis.',
+  'co.grace.note': 'Acceso completo durante el período de gracia; después vuelves al plan gratis.',
   'co.restore': 'Restaurar compra',
   'co.restore.restoring': 'Restaurando compras…',
   'co.restore.restored': 'Compras restauradas. Tu acceso a Premium está activo.',

@@ -12,7 +12,7 @@ export const publishMessages: Texts = {
   'publish.s1.point2':
     'Cualquiera puede jugar directo en el navegador, sin iniciar sesión ni instalar nada',
   'publish.s1.point3':
-    'Puedes volver a una versión anterior o quitarlo de línea cuando quieras; el enlace nunca cambia',
+    'Puedes volver a una versión anterior o despublicarlo cuando quieras; el enlace nunca cambia',
   'publish.s1.cta': 'Publicar enlace público',
   'publish.s2.title': 'Revisión de seguridad antes de publicar',
   'publish.s2.check1.head': 'Sin claves en el código',
@@ -34,8 +34,8 @@ export const publishMessages: Texts = {
   'publish.s3.copied': 'Copiado ✓',
   'publish.s3.note': 'El enlace es válido a largo plazo y se abre en cualquier navegador',
   'publish.s3.manage': 'Gestionar / restaurar versiones',
-  'publish.s3.unpublish': 'Quitar de línea',
-  'publish.s3.unpublishing': 'Quitando de línea…',
+  'publish.s3.unpublish': 'Despublicar',
+  'publish.s3.unpublishing': 'Despublicando…',
   'publish.s5.title': 'Versiones',
   'publish.s5.urlNote': 'El enlace no cambia: {url}',
   'publish.s5.liveBadge': 'En línea ahora',

@@ -45,13 +45,14 @@ export const qebHealthMessages: Texts = {
   'qeb.overview.status': 'Estado',
   'qeb.overview.ok': 'Todo bien',
   'qeb.overview.watch': 'En observación',
-  'qeb.overview.okNote': 'Esta semana está bien',
+  'qeb.overview.okNote': 'Va bien esta semana',
   'qeb.overview.watchNote': 'Registros en observación: {n}',
   'qeb.overview.last': 'Último registro',
   'qeb.overview.watchline': 'Avísame si algo cambia',
   'qeb.overview.watching': 'En observación: “{what}”',
-  'qeb.overview.moods': 'Ánimos frecuentes',
-  'qeb.overview.moodsSoon': 'Todavía no hay ánimos. Aparecen después del primer clip de voz.',
+  'qeb.overview.moods': 'Estados de ánimo',
+  'qeb.overview.moodsSoon':
+    'Todavía no hay estados de ánimo. Aparecen después del primer clip de voz.',
   'qeb.confirm.answeredBadge': 'Elegiste “{label}”',
   'qeb.confirm.relay.confirmed':
     '{answer} (Confirmado en esta conversación. Quedó registrada la autorización para enviar payload_hash: {payloadHash}; vuelve a intentar el envío ahora.)',

@@ -10,7 +10,7 @@ export const qebLandingMessages: Texts = {
   'feat.health': 'Salud al día',
   'feat.health.desc': 'Detecta problemas a tiempo',
   'feat.budget': 'Presupuesto',
-  'feat.budget.desc': 'Las cuentas de cada mes',
+  'feat.budget.desc': 'Los gastos de cada mes',
   'feat.shop': 'Ayuda para comprar',
   'feat.shop.desc': 'Elige buenos productos',
   'feat.album': 'Álbum de mascota',
@@ -18,5 +18,5 @@ export const qebLandingMessages: Texts = {
   'feat.compare': 'Comparar precios',
   'feat.compare.desc': 'Compara antes de comprar',
   'feat.translate': 'Aviso de vacunas',
-  'feat.translate.desc': 'Te recuerda a tiempo',
+  'feat.translate.desc': 'Te avisa a tiempo',
 };

@@ -77,7 +77,7 @@ export const qebProfileMessages: Texts = {
   'qeb.profile.progress.remainingMore': 'Faltan {count}: {fields} y más',
   'qeb.profile.progress.fieldSep': ', ',
   'qeb.profile.src.chat': 'De tu chat',
-  'qeb.profile.src.bill': 'Leído de una cuenta',
+  'qeb.profile.src.bill': 'Leído de una factura',
   'qeb.profile.src.user_edit': 'Lo completaste tú',
   'qeb.profile.btn.edit': 'Editar perfil',
   'qeb.profile.btn.clear': 'Borrar perfil',

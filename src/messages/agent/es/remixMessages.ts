@@ -11,9 +11,9 @@ export const remixMessages: Texts = {
   'remix.doc':
     'Si el paquete contiene un REMIX.md, es la guía de modificación del autor del paquete. Síguela en la jugabilidad, los parámetros y la forma del resultado. Solo rige cómo modificar este paquete; para todo lo demás, usa tu propio criterio y sigue mi solicitud. Si no existe ese archivo, haz lo mejor que puedas y no te detengas porque falte.',
   'remix.ui.editing': 'Remix de: {name}',
-  'remix.ui.editingWork': 'Haciendo un remix de la obra que elegiste',
+  'remix.ui.editingWork': 'Haciendo un remix de la creación que elegiste',
   'remix.ui.attached': 'Comando de descarga y guía adjuntos',
-  'remix.ui.attachedWork': 'Enlace a la obra adjunto',
+  'remix.ui.attachedWork': 'Enlace a la creación adjunto',
   'remix.ui.together': 'Se envía junto con tu mensaje',
   'remix.ui.placeholder': 'Dime qué quieres cambiar…',
   'remix.ui.detail': 'Ver lo adjunto',

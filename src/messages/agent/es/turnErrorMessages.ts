@@ -47,13 +47,13 @@ export const turnErrorMessages: Texts = {
   'turnError.catalog.refreshed':
     'Lista de modelos actualizada: el modelo que habías elegido ya no se ofrece, así que se seleccionó uno disponible.',
   'turnError.receipt.failed': 'Falló · sin procesar',
-  'turnError.saverUnavailable.title': 'Nivel de ahorro no disponible',
+  'turnError.saverUnavailable.title': 'Modo ahorro no disponible',
   'turnError.saverUnavailable.body.terminal':
-    'Este modelo no tiene un canal económico en este momento; este mensaje no se procesó ni se cobró. Cambia a otro modelo para continuar o mejora tu plan para usar este.',
+    'Este modelo no está disponible en modo ahorro en este momento; este mensaje no se procesó ni se cobró. Cambia a otro modelo para continuar o mejora tu plan para usar este.',
   'turnError.saverUnavailable.body.retryable':
-    'El canal de ahorro está ocupado en este momento; este mensaje no se procesó ni se cobró. Cambia a otro modelo para continuar o inténtalo más tarde.',
+    'El modo ahorro está saturado en este momento; este mensaje no se procesó ni se cobró. Cambia a otro modelo para continuar o inténtalo más tarde.',
   'turnError.saverUnavailable.body.unknown':
-    'El nivel de ahorro no está disponible por el momento; este mensaje no se procesó ni se cobró. Cambia a otro modelo para continuar o inténtalo más tarde.',
+    'El modo ahorro no está disponible por el momento; este mensaje no se procesó ni se cobró. Cambia a otro modelo para continuar o inténtalo más tarde.',
   'turnError.saverUnavailable.cta.switchModel': 'Cambiar modelo',
   'turnError.saverUnavailable.cta.retry': 'Reintentar más tarde',
   'turnError.saverUnavailable.cta.viewPlans': 'Ver planes y mejorar',

@@ -28,7 +28,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.pro.tag': 'Le plus choisi',
   'dovexPay.max.cta': 'Passer à Max',
   'dovexPay.max.desc':
-    'Pleine puissance pour le travail intensif des agents, en parallèle et à long contexte',
+    'Pleine puissance pour de nombreux agents en parallèle et de longs contextes',
   'dovexPay.max.f1': '<b>1 000</b> crédits par fenêtre de 5 heures',
   'dovexPay.max.f2': '<b>5 000</b> crédits par fenêtre hebdomadaire',
   'dovexPay.max.f3': 'File à priorité maximale',
@@ -44,7 +44,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.feat.expanded': 'Élargi',
   'dovexPay.feat.model': 'Modèle',
   'dovexPay.feat.quota': 'Quota',
-  'dovexPay.feat.unlock': 'Débloqués',
+  'dovexPay.feat.unlock': 'Débloqué',
   'dovexPay.cta.current': 'Forfait actuel',
   'dovexPay.cta.includedInMax': 'Inclus dans Max',
   'dovexPay.cta.includedInPrivileged': 'Inclus dans Privileged',
@@ -88,7 +88,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.manage.title': 'Gérer l’abonnement',
   'dovexPay.native.backPlans': 'Retour aux forfaits',
   'dovexPay.native.cancelBack': 'Retour aux forfaits',
-  'dovexPay.native.cancelled': 'Abonnement annulé',
+  'dovexPay.native.cancelled': 'Achat annulé',
   'dovexPay.native.confirmTitle': 'Confirmer {plan}',
   'dovexPay.native.failedSub':
     'La transaction ou sa vérification par le serveur n’a pas abouti. Les avantages n’ont pas été activés.',

@@ -154,15 +154,15 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.cta.inquire': 'Faire le point',
   'misc.dovexMobile.list.cta.inquireSent': 'Demandé',
   'misc.dovexMobile.list.cta.recover': 'Relancer',
-  'misc.dovexMobile.list.cta.recoverInDetail': 'Relancer dans les détails',
+  'misc.dovexMobile.list.cta.recoverInDetail': 'Ouvrir pour relancer',
   'misc.dovexMobile.list.cta.recoverText':
     'La session est bloquée. Continue la tâche en cours là où elle s’est arrêtée.',
   'misc.dovexMobile.list.cta.resume': 'Reprendre',
-  'misc.dovexMobile.list.cta.resumeInDetail': 'Reprendre dans les détails',
+  'misc.dovexMobile.list.cta.resumeInDetail': 'Ouvrir pour reprendre',
   'misc.dovexMobile.list.cta.resumeText':
     'Continue cette tâche à partir de l’étape où elle a été mise en pause.',
   'misc.dovexMobile.list.cta.retry': 'Réessayer',
-  'misc.dovexMobile.list.cta.retryInDetail': 'Réessayer dans les détails',
+  'misc.dovexMobile.list.cta.retryInDetail': 'Ouvrir pour réessayer',
   'misc.dovexMobile.list.cta.retryText':
     'Cette tâche a échoué. Réessaie à partir de l’étape en échec, mais dis-moi d’abord comment tu comptes éviter le problème de la dernière fois.',
   'misc.dovexMobile.list.ctaSent': 'Envoyé',

@@ -86,7 +86,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.loadFailed': 'Impossible de charger les informations du compte',
   'misc.dovexMobile.profile.logoutBusyStatus': 'Patientez et gardez l’application ouverte',
   'misc.dovexMobile.profile.logoutBusySub':
-    'Déconnexion des notifications de cet appareil et vérification de la fin de session sur le serveur.',
+    'Désactivation des notifications sur cet appareil et vérification de la fin de session sur le serveur.',
   'misc.dovexMobile.profile.logoutBusyTitle': 'Déconnexion sécurisée',
   'misc.dovexMobile.profile.logoutCancel': 'Annuler',
   'misc.dovexMobile.profile.logoutConfirmSub':
@@ -96,10 +96,10 @@ export const miscRest: Texts = {
     'La déconnexion n’a pas abouti ; votre session reste ouverte. Vérifiez votre connexion, puis réessayez.',
   'misc.dovexMobile.profile.logoutInfo':
     'Votre session reste ouverte jusqu’à ce que le serveur confirme sa fermeture',
-  'misc.dovexMobile.profile.logoutPushStatus': 'Impossible de déconnecter les notifications push',
+  'misc.dovexMobile.profile.logoutPushStatus': 'Impossible de désactiver les notifications push',
   'misc.dovexMobile.profile.logoutPushSub':
-    'Impossible de déconnecter les notifications de cet appareil ; votre session reste ouverte. Réessayez.',
-  'misc.dovexMobile.profile.logoutPushTitle': 'Notifications toujours connectées',
+    'Impossible de désactiver les notifications sur cet appareil ; votre session reste ouverte. Réessayez.',
+  'misc.dovexMobile.profile.logoutPushTitle': 'Notifications toujours actives',
   'misc.dovexMobile.profile.logoutReadbackUnreachableStatus':
     'Impossible de vérifier l’état de la session',
   'misc.dovexMobile.profile.logoutReadbackUnreachableSub':
@@ -298,21 +298,21 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.currentPlan': 'Forfait actuel',
   'misc.dovexMobile.usage.empty': 'Aucun quota à afficher pour le moment',
   'misc.dovexMobile.usage.exhausted': 'Épuisé',
-  'misc.dovexMobile.usage.eyebrow': 'Utilisation en direct',
+  'misc.dovexMobile.usage.eyebrow': 'Utilisation en temps réel',
   'misc.dovexMobile.usage.limit': '{limit} crédits',
   'misc.dovexMobile.usage.noteExhausted':
     'Le travail en cours continue. Tout nouveau travail attend le retour de votre quota.',
   'misc.dovexMobile.usage.noteNormal':
-    'Le quota est compté sur des périodes glissantes. L’utilisation est mise à jour une fois le travail en cours terminé.',
+    'Le quota tient compte des 5 dernières heures et des 7 derniers jours. L’utilisation est mise à jour une fois le travail en cours terminé.',
   'misc.dovexMobile.usage.noteOverage':
     'Le dépassement vient de travaux déjà commencés. Tout nouveau travail attend le retour de votre quota.',
   'misc.dovexMobile.usage.noteReserved':
     "La partie claire est une estimation du travail en cours ; l'utilisation peut baisser une fois le montant final connu.",
   'misc.dovexMobile.usage.reservedInFlight': 'En cours (est.) {n}',
   'misc.dovexMobile.usage.notePacks':
-    'Les packs de crédits prennent le relais une fois le quota glissant épuisé. Le solde est mis à jour une fois le montant final connu.',
+    'Les packs de crédits prennent le relais une fois le quota de la période épuisé. Le solde est mis à jour une fois le montant final connu.',
   'misc.dovexMobile.usage.noteUnlimited':
-    'Votre forfait actuel n’a pas de limite de quota glissant',
+    'Votre forfait actuel n’a pas de quota limité par période',
   'misc.dovexMobile.usage.overage': '{overage} crédits au-delà du quota',
   'misc.dovexMobile.usage.packLimit': '{limit} crédits disponibles',
   'misc.dovexMobile.usage.packUsed': '{used} crédits utilisés',
@@ -338,9 +338,9 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.subNextTurn':
     'Un tour est en cours ; le changement s’appliquera dès le suivant',
   'misc.dovexMobile.modelPicker.title': 'Choisir un modèle',
-  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Sans canal Économie',
+  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Sans mode Économie',
   'misc.dovexMobile.modelPicker.saverClamp.tip':
-    "Votre compte est facturé au tarif Économie ; ce modèle n'a pas encore de canal à bas prix. Passez au forfait supérieur pour l'utiliser.",
+    'Votre compte utilise le mode Économie, où ce modèle n’est pas encore proposé. Passez au forfait supérieur pour l’utiliser.',
   'misc.dovexMobile.modelPicker.promoBadge': '⚡ -{pct}% offre limitée · {remain} restant',
   'misc.dovexMobile.modelPicker.promoOffChip': '-{pct} %',
   'misc.dovexMobile.modelPicker.promoBurnWas': 'avant {before} pts',
@@ -393,7 +393,7 @@ export const miscRest: Texts = {
     'Retour à votre espace de travail Dovex. Les équipes, les conversations et les autorisations seront synchronisées avec ce compte.',
   'misc.dovexMobile.auth.successTitle': 'Connexion avec Google réussie',
   'misc.dovexMobile.auth.useSms': 'Utiliser un SMS',
-  'misc.dovexMobile.guest.upsellTitle': 'L’essai gratuit du jour est épuisé',
+  'misc.dovexMobile.guest.upsellTitle': 'Votre quota gratuit du jour est épuisé',
   'misc.dovexMobile.guest.upsellSub':
     'Connectez-vous pour débloquer plus de sessions et de messages — vos créations et vos tâches en cours restent enregistrées.',
   'misc.dovexMobile.guest.upsellSignIn': 'Se connecter',

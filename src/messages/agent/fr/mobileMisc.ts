@@ -120,7 +120,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.recap.files': '{n} fichier(s) modifié(s)',
   'misc.mobile.recap.filesPre': 'Entre-temps, ',
   'misc.mobile.recap.intro':
-    'Bon retour, chef ☀️ Votre équipe a continué à travailler pendant votre absence ({dur}). Le point en 30 secondes :',
+    'Bon retour parmi nous, chef ☀️ Votre équipe a continué à travailler pendant votre absence ({dur}). Le point en 30 secondes :',
   'misc.mobile.recap.running': 'En cours',
   'misc.mobile.report.changes': '{n} fichier(s) modifié(s)',
   'misc.mobile.report.checks': '{n} résultats revérifiés',
@@ -171,11 +171,11 @@ export const mobileMisc: Texts = {
   'misc.mobile.pick.kicker': 'Nouvelle conversation',
   'misc.mobile.pick.onDuty': 'En service',
   'misc.mobile.pick.safeNote':
-    'Il y a de la place en bas · touchez le dernier élément une fois entièrement visible',
+    'Faites défiler jusqu’à voir le dernier élément en entier, puis touchez-le',
   'misc.mobile.pick.sub':
-    'Choisissez un employé pour la nouvelle conversation. Une longue liste défile ici, pas sur la page d’accueil.',
+    'Choisissez un employé pour la nouvelle conversation. Si la liste est longue, faites-la défiler ici.',
   'misc.mobile.pick.title': 'Qui doit s’en charger ?',
-  'misc.mobile.pick.trial': 'Essai',
+  'misc.mobile.pick.trial': 'À l’essai',
   'misc.mobile.rcHistory.empty': 'Aucun message synchronisé dans cette conversation pour l’instant',
   'misc.mobile.rcHistory.listSubtitle':
     'Les conversations d’équipe d’abord, puis celles synchronisées depuis vos autres appareils',
@@ -198,6 +198,6 @@ export const mobileMisc: Texts = {
   'misc.mobile.signedOut.cta': 'Continuer par téléphone',
   'misc.mobile.signedOut.note': 'Vos conversations restent masquées jusqu’à votre connexion',
   'misc.mobile.signedOut.sub':
-    'Connectez-vous pour voir vos employés, vos conversations web et vos discussions sur téléphone',
+    'Vos employés et vos conversations du web et du téléphone apparaissent ici',
   'misc.mobile.signedOut.title': 'Connectez-vous pour voir les conversations de l’entreprise',
 };

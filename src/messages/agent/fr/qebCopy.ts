@@ -5,7 +5,7 @@ export const qebCopy: Texts = {
   'auth.inAppPill': 'Le compagnon IA qui comprend les animaux',
   'auth.headline': 'Nolvane dans votre poche',
   'auth.copy':
-    'Il suffit d’une photo, d’un message vocal ou d’une question. Nolvane fait le tri dans vos inquiétudes de santé, répond sur l’alimentation et le comportement, et tient les dossiers à jour automatiquement.',
+    'Il suffit d’une photo, d’un message vocal ou d’une question. Nolvane vous éclaire sur les soucis de santé, répond à vos questions sur l’alimentation et le comportement, et tient le carnet de votre animal à jour automatiquement.',
   'dispatch.shotDeniedSub':
     'L’appareil photo n’est pas autorisé. Ouvrez Réglages › Nolvane › Appareil photo, autorisez l’accès, puis revenez.',
   'level.emptyNewUserBody': 'Confiez une tâche à Nolvane et suivez son avancée ici, en direct',

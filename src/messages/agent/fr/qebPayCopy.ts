@@ -3,9 +3,9 @@ import type { Texts } from '../texts';
 export const qebPayCopy: Texts = {
   'pay.title': 'Abonnement',
   'pay.pageSub':
-    'Les soins gratuits suffisent la plupart du temps. Premium veille de plus près sur votre animal.',
-  'pay.freeStatus': 'Forfait actuel : Free · les soins de base suffisent',
-  'pay.plus.name': 'Passez à Premium pour des soins plus intelligents',
+    'Le suivi gratuit suffit la plupart du temps. Premium veille de plus près sur votre animal.',
+  'pay.freeStatus': 'Forfait actuel : Free · le suivi de base suffit',
+  'pay.plus.name': 'Passez à Premium pour un suivi plus intelligent',
   'pay.plus.buy': 'Passer à Premium · {price}/mois',
   'pay.plus.f1': 'Modèle avancé plus intelligent, analyses plus fines',
   'pay.plus.f2': 'Tous vos animaux au même endroit',

@@ -29,7 +29,7 @@ export const turnErrorMessages: Texts = {
   'turnError.usageLimit.techDetails': 'Détails techniques',
   'turnError.modelUnavailable.title': 'Ce modèle est indisponible pour le moment',
   'turnError.modelUnavailable.desc':
-    "« {model} » est indisponible pour le moment et ce message n'a pas pu démarrer. Changez de modèle pour continuer.",
+    "« {model} » est indisponible pour le moment et ce message n'a pas été traité. Changez de modèle pour continuer.",
   'turnError.modelBusy.title': 'Modèle occupé',
   'turnError.retryAfter.countdown':
     "Le modèle est occupé — vous pourrez réessayer dans {s} s. Ce message n'a pas encore été traité.",
@@ -50,9 +50,9 @@ export const turnErrorMessages: Texts = {
   'turnError.receipt.failed': 'Échec · non traité',
   'turnError.saverUnavailable.title': 'Mode Économie indisponible',
   'turnError.saverUnavailable.body.terminal':
-    "Ce modèle n'a pas de canal à bas prix pour le moment ; ce message n'a été ni traité ni facturé. Changez de modèle pour continuer, ou passez au forfait supérieur pour utiliser celui-ci.",
+    "Ce modèle n'est pas disponible en mode Économie pour le moment ; ce message n'a été ni traité ni facturé. Changez de modèle pour continuer, ou passez au forfait supérieur pour utiliser celui-ci.",
   'turnError.saverUnavailable.body.retryable':
-    "Le canal du mode Économie est occupé pour le moment ; ce message n'a été ni traité ni facturé. Changez de modèle pour continuer, ou réessayez plus tard.",
+    "Le mode Économie est très demandé en ce moment ; ce message n'a été ni traité ni facturé. Changez de modèle pour continuer, ou réessayez plus tard.",
   'turnError.saverUnavailable.body.unknown':
     "Le mode Économie est momentanément indisponible ; ce message n'a été ni traité ni facturé. Changez de modèle pour continuer, ou réessayez plus tard.",
   'turnError.saverUnavailable.cta.switchModel': 'Changer de modèle',
