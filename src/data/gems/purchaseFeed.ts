@@ -1,4 +1,5 @@
 import { createSignal } from '@/data/signals/signal';
 
-/** Tells that a purchase of gems was credited by the gateway and finished in the platform's store. */
-export const { subscribe: subscribePurchaseSuccess, emit: emitPurchaseSuccess } = createSignal();
+/** Tells which product was credited by the gateway and finished in the platform's store. */
+export const { subscribe: subscribePurchaseSuccess, emit: emitPurchaseSuccess } =
+  createSignal<[productId: string]>();

@@ -1,6 +1,9 @@
-import type { StoreClient, StoreOrder, StorePurchase } from '@/platform/store';
+import { fieldsOf, textOf } from '@/data/http/jsonFields';
+import { onBackgroundEnter, onForegroundReturn } from '@/data/signals/appLifecycle';
+import type { StoreClient, StoreOrder } from '@/platform/store';
 
-import type { PurchaseIntent } from './purchaseIntent';
+import type { PurchaseChecks } from './purchaseChecks';
+import type { VerifyOutcome } from './verifyPurchase';
 
 /**
  * One purchase from the request to its end. The store reports by events, some of them late or never, so
@@ -10,10 +13,6 @@ export type StorePurchaseOutcome =
   | { kind: 'ok'; productId: string; disposition?: 'sandbox_isolated' }
   /** The reason is one of the provider's own, or the store's code for an error. */
   | { kind: 'failed'; reason: string };
-
-/** What the gateway's verdict makes of a purchase. */
-export type Credited = { kind: 'ok'; disposition?: 'sandbox_isolated' } | Failed;
-type Failed = Extract<StorePurchaseOutcome, { kind: 'failed' }>;
 
 /** For a caller with a deadline or a cancel button of its own. None has one yet. */
 export type PurchaseCancelToken = {
@@ -25,26 +24,85 @@ export type PurchaseCancelToken = {
 
 type Flow = {
   client: StoreClient;
+  checks: PurchaseChecks;
   order: StoreOrder;
   deadlineMs: number;
   cancelToken?: PurchaseCancelToken;
   /** False once somebody else has signed in, or nobody is. */
   isSameSession(): boolean;
-  makeIntent(): Promise<PurchaseIntent | null>;
+  /** Tells the gateway what is about to be bought. Gives what Apple's store is to know it by. */
+  announce(): Promise<string | undefined>;
   readAccountId(): Promise<string | undefined>;
-  credit(purchase: StorePurchase, flowId?: string): Promise<Credited>;
 };
 
-export const failed = (reason: string): Failed => ({ kind: 'failed', reason });
+/** After these the money may have changed hands all the same, and the store tells it late. */
+const UNSURE_ERRORS: readonly string[] = [
+  '',
+  'connection-closed',
+  'deferred-payment',
+  'interrupted',
+  'network-error',
+  'pending',
+  'purchase-error',
+  'remote-error',
+  'service-disconnected',
+  'service-error',
+  'service-timeout',
+  'sync-error',
+  'unknown',
+];
+
+export const failed = (reason: string): Extract<StorePurchaseOutcome, { kind: 'failed' }> => ({
+  kind: 'failed',
+  reason,
+});
+
+function failureReason(verdict: Exclude<VerifyOutcome, { kind: 'ok' }>): string {
+  if (verdict.kind === 'signed_out') return 'verify_pending';
+  switch (verdict.reason) {
+    case 'identity_conflict':
+      return 'verify_rejected';
+    case 'timeout':
+    case 'aborted':
+      return 'verify_timeout';
+    case 'invalid_response':
+      return 'unknown';
+    default:
+      return verdict.reason;
+  }
+}
+
+/** What the gateway's verdict makes of a purchase. */
+export function outcomeOf(productId: string, verdict: VerifyOutcome): StorePurchaseOutcome {
+  if (verdict.kind !== 'ok') return failed(failureReason(verdict));
+  const { disposition } = verdict;
+  return disposition ? { kind: 'ok', productId, disposition } : { kind: 'ok', productId };
+}
+
+/** While the store's own dialog lies over the app, the app is in the background, and time stands still. */
+function startDeadline(deadlineMs: number, onPassed: () => void): () => void {
+  let timer = setTimeout(onPassed, deadlineMs);
+  const stop = () => clearTimeout(timer);
+  const undos = [
+    onBackgroundEnter(stop),
+    onForegroundReturn(() => {
+      stop();
+      timer = setTimeout(onPassed, deadlineMs);
+    }),
+  ];
+  return () => {
+    stop();
+    for (const undo of undos) undo();
+  };
+}
 
 export function runPurchaseFlow(flow: Flow): Promise<StorePurchaseOutcome> {
-  const { client, order, deadlineMs, cancelToken } = flow;
+  const { client, checks, order, cancelToken } = flow;
   const { productId } = order;
   return new Promise((resolve) => {
     let isSettled = false;
     let isBought = false;
     let atDeadline = failed('processing_timeout');
-    let intent: PurchaseIntent | null = null;
     const undos: (() => void)[] = [];
 
     function settle(outcome: StorePurchaseOutcome): void {
@@ -54,41 +112,41 @@ export function runPurchaseFlow(flow: Flow): Promise<StorePurchaseOutcome> {
       resolve(outcome);
     }
 
-    /** The store may still report a purchase after an error, so this waits for the deadline. */
-    function expectFailure(reason: string): void {
-      if (!isBought) atDeadline = failed(reason);
+    function hearError(code: string): void {
+      if (isBought) return;
+      if (code === 'user-cancelled') settle(failed('cancelled'));
+      else if (UNSURE_ERRORS.includes(code)) atDeadline = failed(code || 'unknown');
+      else settle(failed(code));
     }
 
     async function ask(): Promise<void> {
-      try {
-        intent = await flow.makeIntent();
-        const accountId = await flow.readAccountId();
-        if (isSettled) return;
-        // Who pays now may not be the one who gets the gems.
-        if (!flow.isSameSession()) return settle(failed('cancelled'));
-        await client.request({ ...order, accountId, accountToken: intent?.purchaseAnchor });
-      } catch {
-        expectFailure('unknown');
-      }
+      const accountToken = await flow.announce();
+      const accountId = await flow.readAccountId();
+      if (isSettled) return;
+      // Who pays now may not be the one who gets the gems.
+      if (!flow.isSameSession()) return settle(failed('cancelled'));
+      await client.request({ ...order, accountId, accountToken });
     }
 
+    const stopDeadline = startDeadline(flow.deadlineMs, () => settle(atDeadline));
     undos.push(
-      client.onPurchase((purchase) => {
-        if (isSettled || purchase.productId !== productId) return;
+      stopDeadline,
+      // The purchase may be found in the store's list before the store tells of it.
+      checks.onStart((purchase, verdict) => {
+        if (purchase.productId !== productId) return;
         isBought = true;
-        atDeadline = failed('processing_timeout');
-        void flow.credit(purchase, intent?.intentId).then((credited) => {
-          settle(credited.kind === 'ok' ? { ...credited, productId } : credited);
-        });
+        stopDeadline();
+        void verdict.then((told) => settle(outcomeOf(productId, told)));
       }),
-      client.onError((code) => {
-        if (code === 'user-cancelled') settle(failed('cancelled'));
-        else expectFailure(code || 'unknown');
-      }),
+      client.onPurchase((purchase) => void checks.check(purchase)),
+      client.onError(hearError),
     );
     if (cancelToken) undos.push(cancelToken.onCancel(() => settle(failed('cancelled'))));
-    const timer = setTimeout(() => settle(atDeadline), deadlineMs);
-    undos.push(() => clearTimeout(timer));
-    void ask();
+    ask().catch((error: unknown) => {
+      const code = textOf(fieldsOf(error).code);
+      // Without one, the store has not even been asked.
+      if (code === undefined) settle(failed('unknown'));
+      else hearError(code);
+    });
   });
 }

@@ -47,11 +47,12 @@ function launch({ token = 'tok', store = makeFakeStore() } = {}) {
   app.gateway.answer('/dovex/auth/introspect', { body: { user_id: 'phone:1' } });
   app.gateway.answer('/dovex/gems/wallet', { body: { balance: 700 } });
 
+  const leave = () => appState.setFakeAppState('background');
   function comeBack(): void {
-    appState.setFakeAppState('background');
+    leave();
     appState.setFakeAppState('active');
   }
-  return { ...app, store, provider, steps, verdict, lifecycle, comeBack, ...replay };
+  return { ...app, store, provider, steps, verdict, lifecycle, leave, comeBack, ...replay };
 }
 
 const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
@@ -94,6 +95,7 @@ test('a pack is paid, credited, finished and told, in this order', async () => {
 
 test.each<[string, (store: ReturnType<typeof makeFakeStore>) => void, string, number]>([
   ['cancelled by the user', (store) => store.fail('user-cancelled'), 'cancelled', 0],
+  ['impossible in the store', (store) => store.fail('item-unavailable'), 'item-unavailable', 0],
   ['failed in the store', (store) => store.fail('network-error'), 'network-error', 75],
   ['failed without a word', (store) => store.fail(''), 'unknown', 75],
   ['never answered', () => {}, 'processing_timeout', 75],
@@ -126,7 +128,16 @@ test('nothing is sold once the session is another than at the press', async () =
   expect(store.client.request).not.toHaveBeenCalled();
 });
 
-test('a purchase that comes after an error counts, one credited after the deadline is finished', async () => {
+test('a request that the store refuses ends the purchase, and another can begin', async () => {
+  const { provider, store } = launch();
+  const { request } = store.client;
+  request.mockRejectedValueOnce(new Error('no window to show it in'));
+  expect(await provider.purchase(PACK)).toEqual({ kind: 'failed', reason: 'unknown' });
+  request.mockRejectedValueOnce(Object.assign(new Error('x'), { code: 'user-cancelled' }));
+  expect(await provider.purchase(PACK)).toEqual({ kind: 'failed', reason: 'cancelled' });
+});
+
+test('a purchase that comes after an error counts, however long its check takes', async () => {
   const { provider, store, steps, gateway } = launch();
   const purchase = watch(provider.purchase(PACK));
   await pass(60);
@@ -135,11 +146,73 @@ test('a purchase that comes after an error counts, one credited after the deadli
   gateway.answer(VERIFY, () => new Promise((resolve) => (answer = resolve)));
   await pass(5);
   store.sell(bought);
-  await pass(10);
-  expect(purchase.outcome).toEqual({ kind: 'failed', reason: 'processing_timeout' });
+  await pass(14);
+  expect(purchase.outcome).toBeUndefined();
   answer(CREDITED);
   await pass(0);
+  expect(purchase.outcome).toEqual({ kind: 'ok', productId: PACK });
   expect(steps).toEqual(['intent', 'request', 'consume', 'success']);
+});
+
+test.each(['before', 'after'])(
+  "minutes in the store's own dialog cost nothing, and what it sold %s the return is checked once",
+  async (moment) => {
+    const { provider, store, steps, lifecycle, leave, comeBack, ...app } = launch();
+    lifecycle.installAppLifecycle();
+    app.installGemsStoreReplay();
+    const purchase = watch(provider.purchase(PACK));
+    await pass(1);
+    leave();
+    await pass(600);
+    expect(purchase.outcome).toBeUndefined();
+    if (moment === 'before') store.sell(bought);
+    else store.hold(bought);
+    comeBack();
+    await pass(0);
+    if (moment === 'after') store.sell(bought);
+    await pass(0);
+    expect(purchase.outcome).toEqual({ kind: 'ok', productId: PACK });
+    expect(steps).toEqual(['intent', 'request', 'verify', 'consume', 'success']);
+  },
+);
+
+test('one purchase at a time', async () => {
+  const { provider, store } = launch();
+  const first = watch(provider.purchase(PACK));
+  const reason = 'purchase_in_progress';
+  expect(await provider.purchase(PACK)).toEqual({ kind: 'failed', reason });
+  await pass(0);
+  store.sell(bought);
+  await pass(0);
+  expect(first.outcome).toEqual({ kind: 'ok', productId: PACK });
+  expect(store.client.request).toHaveBeenCalledTimes(1);
+});
+
+test('what was credited but not closed is closed by the next purchase, which sells anew', async () => {
+  const { provider, store, steps } = launch();
+  store.client.finish.mockRejectedValueOnce(new Error('no store'));
+  void provider.purchase(PACK);
+  await pass(0);
+  store.sell(bought);
+  await pass(0);
+  expect(store.held.size).toBe(1);
+  const second = watch(provider.purchase(PACK));
+  await pass(0);
+  expect(store.held.size).toBe(0);
+  store.sell({ ...bought, purchaseToken: 'paid-2' });
+  await pass(0);
+  expect(second.outcome).toEqual({ kind: 'ok', productId: PACK });
+  expect(steps.filter((step) => step === 'success')).toHaveLength(2);
+});
+
+test('what the store calls owned is found and credited', async () => {
+  const { provider, store } = launch();
+  const purchase = watch(provider.purchase(PACK));
+  await pass(0);
+  store.hold(bought);
+  store.fail('already-owned');
+  await pass(0);
+  expect(purchase.outcome).toEqual({ kind: 'ok', productId: PACK });
 });
 
 test('what is unfinished is credited by the next purchase of the pack, and nothing is sold', async () => {
@@ -155,6 +228,9 @@ test('what is unfinished is credited by the next purchase of the pack, and nothi
   verdict({ status: 409 });
   const reason = 'pending_unresolved';
   expect(await provider.purchase(PACK)).toEqual({ kind: 'failed', reason });
+  verdict({ status: 401 });
+  const rejected = { kind: 'failed', reason: 'verify_rejected' };
+  expect(await provider.purchase(PACK)).toEqual(rejected);
   verdict(CREDITED);
   expect(await provider.purchase(PACK)).toEqual({ kind: 'ok', productId: PACK });
   expect(store.held.size).toBe(0);

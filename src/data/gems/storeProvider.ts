@@ -1,17 +1,16 @@
 import { clock } from '@/data/clock';
 import { introspectSession } from '@/data/session/introspection';
 import { readSessionToken } from '@/data/session/sessionStore';
-import { loadStoreClient, type StoreProductType, type StorePurchase } from '@/platform/store';
+import { loadStoreClient, type StoreProductType } from '@/platform/store';
 
-import { verifyStorePurchase } from './verifyStorePurchase';
+import { makePurchaseChecks } from './purchaseChecks';
 import {
   failed,
+  outcomeOf,
   runPurchaseFlow,
-  type Credited,
   type PurchaseCancelToken,
   type StorePurchaseOutcome,
 } from './purchaseFlow';
-import { emitPurchaseSuccess } from './purchaseFeed';
 import { createPurchaseIntent } from './purchaseIntent';
 import { productSaleKind, type SaleKind } from './saleKinds';
 import {
@@ -19,7 +18,7 @@ import {
   type StoreVerifyRequest,
   type VerifyOutcome,
 } from './verifyPurchase';
-import { noteBalanceChange } from './wallet';
+import { verifyStorePurchase } from './verifyStorePurchase';
 
 /**
  * Buys in the platform's store. A purchase stays unfinished there until the gateway has credited it, so
@@ -35,12 +34,14 @@ export type StoreProvider = {
     allProductIds: readonly string[],
     type?: StoreProductType,
   ): Promise<StoreDisplayPrice | null>;
+  /** One at a time. */
   purchase(
     productId: string,
     cancelToken?: PurchaseCancelToken,
     saleKind?: SaleKind,
   ): Promise<StorePurchaseOutcome>;
-  restore(productIds: readonly string[]): Promise<RestoreOutcome>;
+  /** Credits all that is unfinished, or of that the given products. */
+  restore(productIds?: readonly string[]): Promise<RestoreOutcome>;
   /** False: the store's own app manages them. */
   openSubscriptionManagement(): Promise<false>;
 };
@@ -53,7 +54,6 @@ export type RestoreOutcome =
   | { kind: 'none'; revoked?: true }
   | { kind: 'failed'; reason: 'store_unavailable' | 'verify_rejected' | 'unknown' };
 
-export const REPLAY_BACKOFF_MS: readonly number[] = [30_000, 60_000, 120_000];
 export const ERROR_SETTLE_GRACE_MS = 75_000;
 
 /** The store's account id of the user, so that it can tell two users of one phone apart. */
@@ -74,31 +74,22 @@ const defaults = {
   sleep: wait,
 };
 
-function failureReason(verdict: Exclude<VerifyOutcome, { kind: 'ok' }>): string {
-  if (verdict.kind === 'signed_out') return 'verify_pending';
-  switch (verdict.reason) {
-    case 'identity_conflict':
-      return 'verify_rejected';
-    case 'timeout':
-    case 'aborted':
-      return 'verify_timeout';
-    case 'invalid_response':
-      return 'unknown';
-    default:
-      return verdict.reason;
-  }
-}
+/** Why a purchase is not credited, where waiting alone won't help. */
+const DECIDED: readonly string[] = ['verify_rejected', 'signin_required'];
 
 export function createIapStoreProvider(settings: Partial<typeof defaults> = {}): StoreProvider {
   const { verify, readToken, makeIntent, settleMs, sleep, ...given } = { ...defaults, ...settings };
   const client = given.client();
 
   let connecting: Promise<boolean> | null = null;
-  /** Purchases that could not be credited when last tried. */
-  const failedTokens = new Set<string>();
-  /** Purchases that a replay is busy with. */
-  const sweptTokens = new Set<string>();
-  let inFlight: { productId: string } | null = null;
+  /** What is being bought, and the purchase intent for it. */
+  let inFlight: { productId: string; intentId?: string } | null = null;
+  const checks = makePurchaseChecks({
+    verify,
+    readToken,
+    sleep,
+    intentOf: (productId) => (inFlight?.productId === productId ? inFlight.intentId : undefined),
+  });
 
   /** A good connection is kept, a failed one forgotten. */
   function ensureConnection(): Promise<boolean> {
@@ -113,66 +104,77 @@ export function createIapStoreProvider(settings: Partial<typeof defaults> = {}):
     return connecting;
   }
 
-  /** The only way to finish a purchase. */
-  async function verifyAndFinish(
-    purchase: StorePurchase,
-    purchaseFlowId?: string,
-    backoffsMs: readonly number[] = [],
-  ): Promise<Credited> {
-    const purchaseToken = purchase.purchaseToken.trim();
-    if (!purchaseToken) return failed('unknown');
-    const token = readToken().trim();
-    if (!token || purchase.isPending) return failed('verify_pending');
-
-    const saleKind = productSaleKind(purchase.productId) ?? 'credit_pack';
-    const request: StoreVerifyRequest = {
-      token,
-      platform: 'android',
-      productId: purchase.productId,
-      purchaseToken,
-      purchaseFlowId,
-      kind: saleKind === 'subscription' ? saleKind : undefined,
-    };
-    let verdict = await verify(request);
-    for (const backoffMs of backoffsMs) {
-      if (verdict.kind !== 'failed' || !verdict.retryable) break;
-      await sleep(backoffMs);
-      verdict = await verify(request);
-    }
-    if (verdict.kind !== 'ok') {
-      failedTokens.add(purchaseToken);
-      return failed(failureReason(verdict));
-    }
-
-    failedTokens.delete(purchaseToken);
-    noteBalanceChange();
-    // When this fails, the purchase is found again, and the gateway knows that it has credited it.
-    await purchase.finish(saleKind === 'credit_pack').catch(() => {});
-    emitPurchaseSuccess();
-    const { disposition } = verdict;
-    return disposition ? { kind: 'ok', disposition } : { kind: 'ok' };
-  }
-
-  const unfinishedPurchases = async (): Promise<StorePurchase[]> =>
-    (await client?.unfinishedPurchases().catch(() => [])) ?? [];
-
-  async function replay(purchase: StorePurchase): Promise<void> {
-    const token = purchase.purchaseToken.trim();
-    const isOwned = purchase.productId === inFlight?.productId;
-    if (!token || isOwned || sweptTokens.has(token)) return;
-    sweptTokens.add(token);
-    await verifyAndFinish(purchase, undefined, REPLAY_BACKOFF_MS);
-    sweptTokens.delete(token);
-  }
-
-  async function replayUnfinished(): Promise<void> {
-    if (!(await ensureConnection())) return;
-    for (const purchase of await unfinishedPurchases()) await replay(purchase);
+  /**
+   * Paid before and not finished: it is credited now instead of sold again. Null when there is nothing of
+   * the kind, or when its buyer has already heard that the gems are there.
+   */
+  async function creditLeftOver(productId: string): Promise<StorePurchaseOutcome | null> {
+    const purchases = (await client?.unfinishedPurchases().catch(() => [])) ?? [];
+    const leftOver = purchases.find((one) => one.productId === productId);
+    if (!leftOver) return null;
+    const isTold = checks.isCredited(leftOver);
+    const outcome = outcomeOf(productId, await checks.check(leftOver));
+    if (isTold) return null;
+    const isFinal = outcome.kind === 'ok' || DECIDED.includes(outcome.reason);
+    return isFinal ? outcome : failed('pending_unresolved');
   }
 
   async function subscriptionOffer(productId: string): Promise<string | undefined> {
     const products = await client?.products([productId], 'subs').catch(() => []);
     return products?.find(({ id }) => id === productId)?.offers[0]?.token;
+  }
+
+  const buy: StoreProvider['purchase'] = async (productId, cancelToken, givenKind) => {
+    const token = readToken();
+    if (!client || !(await ensureConnection())) return failed('store_unavailable');
+    if (cancelToken?.isCancelled()) return failed('cancelled');
+    const saleKind = givenKind ?? productSaleKind(productId) ?? 'credit_pack';
+    const isSubscription = saleKind === 'subscription';
+    const offerToken = isSubscription ? await subscriptionOffer(productId) : undefined;
+    if (isSubscription && !offerToken) return failed('store_unavailable');
+
+    const leftOver = await creditLeftOver(productId);
+    if (leftOver) return leftOver;
+    const outcome = await runPurchaseFlow({
+      client,
+      checks,
+      order: { productId, type: isSubscription ? 'subs' : 'in-app', offerToken },
+      deadlineMs: cancelToken
+        ? Math.min(cancelToken.providerDeadlineAtMs, cancelToken.uiDeadlineAtMs - 1) - clock.now()
+        : settleMs,
+      cancelToken,
+      isSameSession: () => readToken() === token,
+      async announce() {
+        const intent = await makeIntent({ token, channel: 'google', productId });
+        if (inFlight) inFlight.intentId = intent?.intentId;
+        return intent?.purchaseAnchor;
+      },
+      readAccountId: () => given.readBillingIdentity().catch(() => undefined),
+    });
+    const isOwned = outcome.kind === 'failed' && outcome.reason === 'already-owned';
+    return (isOwned && (await creditLeftOver(productId))) || outcome;
+  };
+
+  async function restore(productIds?: readonly string[]): Promise<RestoreOutcome> {
+    if (!client || !(await ensureConnection())) {
+      return { kind: 'failed', reason: 'store_unavailable' };
+    }
+    try {
+      const purchases = await client.unfinishedPurchases();
+      const revoked = checks.forgetRevoked(purchases);
+      const wanted = purchases.filter(({ productId }) => productIds?.includes(productId) ?? true);
+      if (wanted.length === 0) return revoked ? { kind: 'none', revoked } : { kind: 'none' };
+      const outcomes = await Promise.all(
+        wanted.map(async (one) => outcomeOf(one.productId, await checks.checkPatiently(one))),
+      );
+      const restored = outcomes.flatMap((one) => (one.kind === 'ok' ? [one.productId] : []));
+      if (outcomes.some((one) => one.kind === 'failed' && one.reason === 'verify_rejected')) {
+        return { kind: 'failed', reason: 'verify_rejected' };
+      }
+      return restored.length > 0 ? { kind: 'restored', productIds: restored } : { kind: 'none' };
+    } catch {
+      return { kind: 'failed', reason: 'unknown' };
+    }
   }
 
   return {
@@ -181,8 +183,8 @@ export function createIapStoreProvider(settings: Partial<typeof defaults> = {}):
     installUnfinishedRecovery() {
       if (!client) return () => {};
       try {
-        const uninstall = client.onPurchase((purchase) => void replay(purchase));
-        void replayUnfinished();
+        const uninstall = client.onPurchase((purchase) => void checks.checkPatiently(purchase));
+        void restore();
         return uninstall;
       } catch {
         return () => {};
@@ -200,69 +202,16 @@ export function createIapStoreProvider(settings: Partial<typeof defaults> = {}):
     },
 
     async purchase(productId, cancelToken, givenKind) {
-      const token = readToken();
-      if (!client || !(await ensureConnection())) return failed('store_unavailable');
-      if (cancelToken?.isCancelled()) return failed('cancelled');
-      const saleKind = givenKind ?? productSaleKind(productId) ?? 'credit_pack';
-      const isSubscription = saleKind === 'subscription';
-      const offerToken = isSubscription ? await subscriptionOffer(productId) : undefined;
-      if (isSubscription && !offerToken) return failed('store_unavailable');
-
-      const leftOver = (await unfinishedPurchases()).find((one) => one.productId === productId);
-      if (leftOver) {
-        // Paid before: it is credited now instead of sold again.
-        const credited = await verifyAndFinish(leftOver);
-        return credited.kind === 'ok' ? { ...credited, productId } : failed('pending_unresolved');
-      }
-      const deadlineMs = cancelToken
-        ? Math.min(cancelToken.providerDeadlineAtMs, cancelToken.uiDeadlineAtMs - 1) - clock.now()
-        : settleMs;
-      // Not before the flow listens: what the store reports until then is the replay's.
-      const ownMark = { productId };
-      inFlight = ownMark;
+      if (inFlight) return failed('purchase_in_progress');
+      inFlight = { productId };
       try {
-        return await runPurchaseFlow({
-          client,
-          order: { productId, type: isSubscription ? 'subs' : 'in-app', offerToken },
-          deadlineMs,
-          cancelToken,
-          isSameSession: () => readToken() === token,
-          makeIntent: () => makeIntent({ token, channel: 'google', productId }),
-          readAccountId: () => given.readBillingIdentity().catch(() => undefined),
-          credit: verifyAndFinish,
-        });
+        return await buy(productId, cancelToken, givenKind);
       } finally {
-        if (inFlight === ownMark) inFlight = null;
+        inFlight = null;
       }
     },
 
-    async restore(productIds) {
-      if (!client || !(await ensureConnection())) {
-        return { kind: 'failed', reason: 'store_unavailable' };
-      }
-      try {
-        const purchases = await client.unfinishedPurchases();
-        const listed = new Set(purchases.map(({ purchaseToken }) => purchaseToken.trim()));
-        const gone = [...failedTokens].filter((token) => !listed.has(token));
-        gone.forEach((token) => failedTokens.delete(token));
-
-        const wanted = purchases.filter(({ productId }) => productIds.includes(productId));
-        if (wanted.length === 0) {
-          return gone.length > 0 ? { kind: 'none', revoked: true } : { kind: 'none' };
-        }
-        const restored: string[] = [];
-        let isRejected = false;
-        for (const purchase of wanted) {
-          const credited = await verifyAndFinish(purchase, undefined, REPLAY_BACKOFF_MS);
-          if (credited.kind === 'ok') restored.push(purchase.productId);
-          else isRejected ||= credited.reason === 'verify_rejected';
-        }
-        if (isRejected) return { kind: 'failed', reason: 'verify_rejected' };
-        return restored.length > 0 ? { kind: 'restored', productIds: restored } : { kind: 'none' };
-      } catch {
-        return { kind: 'failed', reason: 'unknown' };
-      }
-    },
+    restore,
 
     openSubscriptionManagement: async () => false,
   };

@@ -70,7 +70,7 @@ test('it begins anew after a failure and after each purchase', async () => {
   await act(async () => {});
   expect(screen.getByText('No purchases yet')).toBeTruthy();
   answer([item(1)]);
-  await act(async () => emitPurchaseSuccess());
+  await act(async () => emitPurchaseSuccess('vzk_gems_100'));
   expect(screen.getAllByTestId('arcade-purchases-item')).toHaveLength(1);
 });
 
@@ -81,14 +81,14 @@ test('an answer that a purchase has overtaken changes nothing', async () => {
   hold();
   await open();
   answer([item(1), item(2)], 'next');
-  await act(async () => emitPurchaseSuccess());
+  await act(async () => emitPurchaseSuccess('vzk_gems_100'));
   await act(async () => late[0]?.({ body: { items: [] } }));
   expect(screen.getAllByTestId('arcade-purchases-item')).toHaveLength(2);
 
   hold();
   await pressMore();
   answer([item(3), item(1)], 'next');
-  await act(async () => emitPurchaseSuccess());
+  await act(async () => emitPurchaseSuccess('vzk_gems_100'));
   await act(async () => late[1]?.({ body: { items: [item(4)] } }));
   expect(more()).toBeTruthy();
   expect(screen.getAllByTestId('arcade-purchases-item')).toHaveLength(2);

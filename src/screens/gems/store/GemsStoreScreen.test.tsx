@@ -34,6 +34,7 @@ jest.mock('@/ui/swipeBack/SwipeBackHost', () => ({
 // The app has one provider, so one store serves all tests.
 const store = makeFakeStore();
 fakeStore.client = store.client;
+let sold = 0;
 let gateway: ReturnType<typeof installFakeGateway>;
 
 beforeEach(async () => {
@@ -50,7 +51,7 @@ beforeEach(async () => {
   for (const id of [SMALL, MIDDLE, LARGE]) store.prices.set(id, `${id} €`);
   store.held.clear();
   store.client.request.mockImplementation(async ({ productId }) => {
-    store.sell({ productId, purchaseToken: `paid ${productId}` });
+    store.sell({ productId, purchaseToken: `paid ${(sold += 1)}` });
   });
   mockParams = undefined;
   await enterSession({ token: `session ${Math.random()}` });
@@ -146,6 +147,6 @@ test('a session that is turned away counts as none until the next', async () => 
   expect(balance()).toEqual({ text: '—' });
   await act(() => enterSession({ token: 'another' }));
   expect(price(SMALL).props.accessibilityState.disabled).toBe(false);
-  await act(async () => emitPurchaseSuccess());
+  await act(async () => emitPurchaseSuccess(MIDDLE));
   expect(screen.queryByTestId('arcade-gems-hint')).toBeNull();
 });

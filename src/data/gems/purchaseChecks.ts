@@ -1,0 +1,130 @@
+import { createSignal } from '@/data/signals/signal';
+import type { StorePurchase } from '@/platform/store';
+
+import { emitPurchaseSuccess } from './purchaseFeed';
+import { productSaleKind } from './saleKinds';
+import type { StoreVerifyRequest, VerifyOutcome } from './verifyPurchase';
+import { noteBalanceChange } from './wallet';
+
+/**
+ * Has the gateway credit what was paid, and closes it in the store only then. The store may tell of one
+ * purchase in several ways at once; whoever hears of it shares its one check.
+ */
+export const REPLAY_BACKOFF_MS: readonly number[] = [30_000, 60_000, 120_000];
+
+type PurchaseRecord = {
+  running?: Promise<VerifyOutcome>;
+  retrying?: Promise<VerifyOutcome>;
+  /** The gateway's word that it has paid out the gems. */
+  credited?: Extract<VerifyOutcome, { kind: 'ok' }>;
+  isFinished?: boolean;
+  hasFailed?: boolean;
+};
+
+type Settings = {
+  verify(request: StoreVerifyRequest): Promise<VerifyOutcome>;
+  readToken(): string;
+  sleep(ms: number): Promise<void>;
+  /** The purchase intent that the product is being bought with. */
+  intentOf(productId: string): string | undefined;
+};
+
+const tokenOf = ({ purchaseToken }: StorePurchase): string => purchaseToken.trim();
+
+const isRetryable = (verdict: VerifyOutcome): boolean =>
+  verdict.kind === 'failed' && verdict.retryable === true;
+
+export type PurchaseChecks = ReturnType<typeof makePurchaseChecks>;
+
+export function makePurchaseChecks({ verify, readToken, sleep, intentOf }: Settings) {
+  /** By the store's token, which is another for each purchase. */
+  const records = new Map<string, PurchaseRecord>();
+  const starts = createSignal<[StorePurchase, Promise<VerifyOutcome>]>();
+
+  function recordOf(purchase: StorePurchase): PurchaseRecord {
+    const record = records.get(tokenOf(purchase)) ?? {};
+    records.set(tokenOf(purchase), record);
+    return record;
+  }
+
+  async function ask(purchase: StorePurchase, record: PurchaseRecord): Promise<VerifyOutcome> {
+    const session = readToken().trim();
+    if (!session || purchase.isPending) return { kind: 'failed', reason: 'verify_pending' };
+    const { productId } = purchase;
+    const verdict = await verify({
+      token: session,
+      platform: 'android',
+      productId,
+      purchaseToken: tokenOf(purchase),
+      purchaseFlowId: intentOf(productId),
+      kind: productSaleKind(productId) === 'subscription' ? 'subscription' : undefined,
+    });
+    record.hasFailed = verdict.kind !== 'ok';
+    // What was refused to the session before may be meant for the one that has come since.
+    return record.hasFailed && readToken().trim() !== session ? ask(purchase, record) : verdict;
+  }
+
+  async function settle(purchase: StorePurchase, record: PurchaseRecord): Promise<VerifyOutcome> {
+    const isNews = !record.credited;
+    const verdict = record.credited ?? (await ask(purchase, record));
+    if (verdict.kind !== 'ok') return verdict;
+    record.credited = verdict;
+    if (isNews) noteBalanceChange();
+    if (!record.isFinished) {
+      const isConsumable = productSaleKind(purchase.productId) !== 'subscription';
+      // When this fails, the store lists the purchase again, and it is finished then.
+      await purchase.finish(isConsumable).then(
+        () => (record.isFinished = true),
+        () => {},
+      );
+    }
+    if (isNews) emitPurchaseSuccess(purchase.productId);
+    return verdict;
+  }
+
+  function check(purchase: StorePurchase): Promise<VerifyOutcome> {
+    if (!tokenOf(purchase)) return Promise.resolve({ kind: 'failed', reason: 'unknown' });
+    const record = recordOf(purchase);
+    if (!record.running) {
+      record.running = settle(purchase, record).finally(() => (record.running = undefined));
+      if (!record.credited) starts.emit(purchase, record.running);
+    }
+    return record.running;
+  }
+
+  async function retry(purchase: StorePurchase): Promise<VerifyOutcome> {
+    let verdict: VerifyOutcome = { kind: 'failed', reason: 'unknown' };
+    for (const backoffMs of REPLAY_BACKOFF_MS) {
+      await sleep(backoffMs);
+      verdict = await check(purchase);
+      if (!isRetryable(verdict)) break;
+    }
+    return verdict;
+  }
+
+  return {
+    check,
+
+    /** Asks now, and again for some minutes while the gateway can't say. */
+    async checkPatiently(purchase: StorePurchase): Promise<VerifyOutcome> {
+      const verdict = await check(purchase);
+      if (!isRetryable(verdict)) return verdict;
+      const record = recordOf(purchase);
+      record.retrying ??= retry(purchase).finally(() => (record.retrying = undefined));
+      return record.retrying;
+    },
+
+    /** Hears of each check of a purchase that has not been credited yet. */
+    onStart: starts.subscribe,
+
+    isCredited: (purchase: StorePurchase): boolean => recordOf(purchase).credited !== undefined,
+
+    /** Whether one that could not be credited is no longer among those that the store lists. */
+    forgetRevoked(listed: readonly StorePurchase[]): boolean {
+      const known = new Set(listed.map(tokenOf));
+      const gone = [...records].filter(([token, { hasFailed }]) => hasFailed && !known.has(token));
+      gone.forEach(([token]) => records.delete(token));
+      return gone.length > 0;
+    },
+  };
+}
