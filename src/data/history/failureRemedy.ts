@@ -34,29 +34,29 @@ const CLASS_OF_CODE = new Map<string | undefined, FailureClass>([
 const REMEDIES = {
   transient: {
     kind: 'transient',
-    messageKey: 'fail.transient',
-    ctaKey: 'fail.transientCta',
+    messageKey: 'dm.detail.fail.transientNoFacts',
+    ctaKey: 'dm.detail.fail.retryNow',
     route: 'retry',
     retryable: true,
   },
   precondition: {
     kind: 'precondition',
-    messageKey: 'fail.precondition',
-    ctaKey: 'fail.preconditionCta',
+    messageKey: 'dm.detail.fail.precondition',
+    ctaKey: 'dm.detail.fail.connectCta',
     route: 'connect',
     retryable: false,
   },
   limit: {
     kind: 'limit',
-    messageKey: 'fail.limit',
-    ctaKey: 'fail.limitCta',
+    messageKey: 'dm.detail.fail.limit',
+    ctaKey: 'dm.detail.fail.limitCta',
     route: 'usage',
     retryable: false,
   },
   forbidden: {
     kind: 'forbidden',
-    messageKey: 'fail.forbidden',
-    ctaKey: 'fail.forbiddenCta',
+    messageKey: 'dm.detail.fail.forbidden',
+    ctaKey: 'dm.detail.fail.signInCta',
     route: 'signIn',
     retryable: false,
   },
@@ -96,9 +96,9 @@ export const remedyForError = (error: unknown, context?: FailureContext): Failur
   remedyFor(classifyFailure(failureFactsOf(error, context)));
 
 const TONE_MESSAGE_KEYS = {
-  server: 'fail.transient',
-  link: 'fail.transientLink',
-  neutral: 'fail.transientNoFacts',
+  server: 'dm.detail.fail.transientAlive',
+  link: 'dm.detail.fail.transientLink',
+  neutral: 'dm.detail.fail.transientNoFacts',
 } as const;
 
 /** Who is to blame for a failure that may pass: the gateway, the connection, or nobody knows. */

@@ -1,3 +1,5 @@
+import { RAW_MESSAGES } from '@/data/locale/agentCatalog';
+
 import {
   abortableSleep,
   dependencyRetryDelayMs,
@@ -7,25 +9,30 @@ import {
 import {
   classifyFailure,
   failureFactsOf,
+  remedyFor,
   remedyForError,
   transientMessageKeyFor,
 } from './failureRemedy';
 import { ArchiveFailure, archiveFailureFactsOf, RequestFailure } from './requestFailure';
 
 test.each([
-  [{ reason: 'no-session', status: 503 }, {}, 'forbidden', 'fail.transient'],
-  [{ status: 429 }, { deskOffline: true }, 'precondition', 'fail.transient'],
-  [{ status: 403 }, { offline: true }, 'transient', 'fail.transientLink'],
-  [{ reason: 'transport' }, {}, 'transient', 'fail.transientLink'],
-  [{ reason: 'timeout' }, {}, 'transient', 'fail.transientNoFacts'],
-  [{ status: 402 }, {}, 'limit', 'fail.transient'],
-  [{ status: 500, code: 'rate_limited' }, {}, 'limit', 'fail.transient'],
-  [{ status: 503, code: 'auth_dependency_unavailable' }, {}, 'transient', 'fail.transient'],
-  [{ code: 'constructor' }, {}, 'transient', 'fail.transientNoFacts'],
-] as const)('%j with %j is %s', (facts, context, kind, messageKey) => {
+  [{ reason: 'no-session', status: 503 }, {}, 'forbidden', 'transientAlive'],
+  [{ status: 429 }, { deskOffline: true }, 'precondition', 'transientAlive'],
+  [{ status: 403 }, { offline: true }, 'transient', 'transientLink'],
+  [{ reason: 'transport' }, {}, 'transient', 'transientLink'],
+  [{ reason: 'timeout' }, {}, 'transient', 'transientNoFacts'],
+  [{ status: 402 }, {}, 'limit', 'transientAlive'],
+  [{ status: 500, code: 'rate_limited' }, {}, 'limit', 'transientAlive'],
+  [{ status: 503, code: 'auth_dependency_unavailable' }, {}, 'transient', 'transientAlive'],
+  [{ code: 'constructor' }, {}, 'transient', 'transientNoFacts'],
+] as const)('%j with %j is %s', (facts, context, kind, message) => {
   const found = failureFactsOf(new RequestFailure('x', facts), context);
   expect(classifyFailure(found)).toBe(kind);
-  expect(transientMessageKeyFor(found)).toBe(messageKey);
+  expect(transientMessageKeyFor(found)).toBe(`dm.detail.fail.${message}`);
+  const { messageKey, ctaKey } = remedyFor(kind);
+  for (const key of [messageKey, ctaKey, transientMessageKeyFor(found)]) {
+    expect(RAW_MESSAGES.en[key]).toBeTruthy();
+  }
 });
 
 test('any error has a remedy', () => {

@@ -187,7 +187,7 @@ export const id: ArcadeMessages = {
   'arcade.rv.boardRank': '#{rank} global hari ini',
   'arcade.rv.challenge': 'Tantang',
   'arcade.rv.boardMe': 'Kamu {score} · tertinggal {gap}',
-  'arcade.rv.boardAgain': 'Coba lagi',
+  'arcade.rv.boardAgain': 'Main lagi',
   'arcade.rv.liveBadge': 'Gameplay {title} · promo',
   'arcade.rv.claimIn': 'Hadiah dalam {s} dtk',
   'arcade.rv.rewardGranted': 'Hadiah diterima!',
@@ -206,7 +206,7 @@ export const id: ArcadeMessages = {
   'arcade.reco.close': 'Tutup',
   'arcade.iap.balance': 'Saldo permata',
   'arcade.iap.cancel': 'Batal',
-  'arcade.iap.insufficient': 'Permata kurang. Tonton iklan atau coba game untuk dapat lebih banyak',
+  'arcade.iap.insufficient': 'Permata tidak cukup',
   'arcade.iap.sku.continue': 'Hidup lagi & lanjut',
   'arcade.iap.sku.booster': 'Booster bom',
   'arcade.iap.sku.generic': 'Item game',
@@ -230,7 +230,7 @@ export const id: ArcadeMessages = {
   'arcade.gems.restoreRevoked':
     'Pembelian terakhirmu dibatalkan oleh toko dan dananya akan dikembalikan otomatis',
   'arcade.gems.legal':
-    'Permata adalah item virtual sekali pakai yang dibeli lewat App Store / Google Play, hanya bisa digunakan di aplikasi ini, serta tidak bisa diuangkan atau dipindahtangankan.',
+    'Permata adalah item virtual yang dibeli lewat App Store / Google Play. Permata hanya bisa dipakai di aplikasi ini, tidak bisa diuangkan atau dipindahtangankan. Hakmu atas pengembalian dana menurut hukum tetap berlaku.',
   'arcade.gems.loading': 'Memuat…',
   'arcade.gems.unavailable': 'Toko sedang tidak tersedia, coba lagi nanti',
   'arcade.gems.offline': 'Offline, sambungkan internet untuk beli',
@@ -238,7 +238,8 @@ export const id: ArcadeMessages = {
   'arcade.gems.purchaseOk': 'Pembelian berhasil, permata sudah masuk!',
   'arcade.gems.purchaseFailed': 'Pembelian belum berhasil, coba lagi nanti',
   'arcade.gems.purchasePending': 'Pembelian diproses, permata masuk setelah dikonfirmasi toko',
-  'arcade.gems.purchaseRejected': 'Pembelian ini tidak bisa diverifikasi; kamu tidak dikenai biaya',
+  'arcade.gems.purchaseRejected':
+    'Pembelian ini tidak bisa diverifikasi, jadi permata belum ditambahkan',
   'arcade.gems.purchaseSignInRequired':
     'Masuk untuk menyelesaikan pembelian ini; permatamu otomatis masuk setelahnya',
   'arcade.gems.purchaseCancelled': 'Dibatalkan',
@@ -275,7 +276,7 @@ export const id: ArcadeMessages = {
   'arcade.delete.whatGoesLocal':
     '· Favorit dan game yang baru dimainkan tetap ada di perangkat ini.',
   'arcade.delete.whatGoesGrace':
-    '· Masuk lagi dengan nomor yang sama dalam {days} hari untuk memulihkan; setelah itu, akun terhapus permanen.',
+    '· Masuk lagi ke akun ini dalam {days} hari untuk memulihkannya; setelah itu, akun terhapus permanen.',
   'arcade.delete.confirm': 'Hapus akunku',
   'arcade.delete.confirmBusy': 'Mengirim…',
   'arcade.delete.cancel': 'Jangan hapus akunku',
@@ -283,7 +284,7 @@ export const id: ArcadeMessages = {
   'arcade.delete.doneBody':
     'Akunmu akan dihapus permanen setelah {days} hari. Perangkat ini sudah keluar dari akun.',
   'arcade.delete.donePendingBody':
-    'Perangkat ini sudah keluar dari akun dan permintaan penghapusanmu sudah dicatat (masuk lagi dengan nomor yang sama dalam {days} hari untuk memulihkan). Konfirmasi server masih diproses; kalau berubah pikiran, tinggal masuk lagi.',
+    'Perangkat ini sudah keluar dari akun dan permintaan penghapusanmu sudah dicatat. Server belum mengonfirmasinya. Kalau berubah pikiran, masuk lagi ke akun ini dalam {days} hari.',
   'arcade.legal.termsTitle': 'Ketentuan Layanan {brand}',
   'arcade.legal.privacyTitle': 'Kebijakan Privasi {brand}',
   'arcade.legal.effective': 'Berlaku sejak: {date}',
@@ -371,11 +372,11 @@ export const id: ArcadeMessages = {
   'arcade.artifact.goneTitle': 'Karya ini tidak bisa dibuka',
   'arcade.artifact.goneBody':
     'Tautannya mungkin sudah kedaluwarsa, atau pembuatnya menghapus atau menariknya.',
-  'arcade.push.title': 'Dapat kabar saat tugas selesai',
+  'arcade.push.title': 'Kabari aku saat tugas selesai',
   'arcade.push.body':
     'Aktifkan, dan kami akan memberi tahu saat tugas selesai atau butuh balasanmu.',
   'arcade.push.errorBody':
-    'Mungkin jaringannya tersendat. Coba aktifkan lagi notifikasinya beberapa saat lagi.',
+    'Notifikasi belum bisa diaktifkan. Periksa koneksimu, lalu coba lagi sebentar lagi.',
   'arcade.push.denied.title': 'Notifikasi nonaktif',
   'arcade.push.denied.body':
     'Buka Pengaturan sistem, cari {app}, lalu aktifkan “Izinkan notifikasi”. Setelah itu kami bisa mengabarimu saat tugas selesai.',

@@ -203,7 +203,7 @@ export const ja: ArcadeMessages = {
   'arcade.reco.close': '閉じる',
   'arcade.iap.balance': 'ジェム残高',
   'arcade.iap.cancel': 'キャンセル',
-  'arcade.iap.insufficient': 'ジェムが足りません。広告を見るか、おためしプレイで増やせます。',
+  'arcade.iap.insufficient': 'ジェムが足りません',
   'arcade.iap.sku.continue': 'コンティニュー',
   'arcade.iap.sku.booster': '爆弾アイテム',
   'arcade.iap.sku.generic': 'ゲームアイテム',
@@ -227,7 +227,7 @@ export const ja: ArcadeMessages = {
   'arcade.gems.restoreRevoked':
     '最近の購入がストア側で取り消されました。代金は自動的に返金されます。',
   'arcade.gems.legal':
-    'ジェムはApp Store / Google Playで購入する消費型の仮想アイテムです。このアプリ内でのみ使用でき、換金や譲渡はできません。',
+    'ジェムはApp Store / Google Playで購入する仮想アイテムです。このアプリ内でのみ使用でき、換金や譲渡はできません。法律で認められた返金の権利はそのまま有効です。',
   'arcade.gems.loading': '読み込み中…',
   'arcade.gems.unavailable': '現在ストアを利用できません。しばらくしてからもう一度お試しください。',
   'arcade.gems.offline': 'オフラインです。購入するにはネットに接続してください。',
@@ -236,7 +236,7 @@ export const ja: ArcadeMessages = {
   'arcade.gems.purchaseFailed':
     '購入が完了しませんでした。しばらくしてからもう一度お試しください。',
   'arcade.gems.purchasePending': '購入を処理中です。ストアの確認が済むとジェムが届きます。',
-  'arcade.gems.purchaseRejected': '購入を確認できませんでした。代金は請求されていません。',
+  'arcade.gems.purchaseRejected': '購入を確認できなかったため、ジェムは追加されていません',
   'arcade.gems.purchaseSignInRequired':
     'ログインして購入を完了してください。ログイン後、ジェムが自動で届きます。',
   'arcade.gems.purchaseCancelled': 'キャンセルしました',
@@ -272,7 +272,7 @@ export const ja: ArcadeMessages = {
   'arcade.delete.whatGoesTasks': '· クラウドタスクとその結果は、アカウントと一緒に削除されます。',
   'arcade.delete.whatGoesLocal': '· お気に入りと最近遊んだゲームは、この端末に残ります。',
   'arcade.delete.whatGoesGrace':
-    '· {days}日以内に同じ電話番号でログインすれば復元できます。それを過ぎると元に戻せません。',
+    '· {days}日以内にこのアカウントでもう一度ログインすれば復元できます。それを過ぎると元に戻せません。',
   'arcade.delete.confirm': 'アカウントを削除する',
   'arcade.delete.confirmBusy': '送信中…',
   'arcade.delete.cancel': '削除しない',
@@ -280,7 +280,7 @@ export const ja: ArcadeMessages = {
   'arcade.delete.doneBody':
     'アカウントは{days}日間の削除待ち期間に入り、この端末はログアウトされました。',
   'arcade.delete.donePendingBody':
-    'この端末はログアウトされ、削除の申請が記録されました（{days}日以内に同じ電話番号でログインすれば復元できます）。サーバーの確認はまだ完了していません。気が変わったら、もう一度ログインしてください。',
+    'この端末はログアウトされ、削除の申請が記録されました。サーバーの確認はまだ完了していません。気が変わったら、{days}日以内にこのアカウントでもう一度ログインしてください。',
   'arcade.legal.termsTitle': '{brand} 利用規約',
   'arcade.legal.privacyTitle': '{brand} プライバシーポリシー',
   'arcade.legal.effective': '発効日：{date}',
@@ -353,7 +353,7 @@ export const ja: ArcadeMessages = {
   'arcade.tasks.untitled': '無題のタスク',
   'arcade.tasks.msgCount': 'メッセージ{n}件',
   'arcade.tasks.statusWorking': '進行中',
-  'arcade.tasks.statusWaiting': '返信待ち',
+  'arcade.tasks.statusWaiting': '要返信',
   'arcade.tasks.statusComplete': '完了',
   'arcade.tasks.statusFailed': '失敗',
   'arcade.tasks.statusCanceled': 'キャンセル済み',
@@ -378,7 +378,7 @@ export const ja: ArcadeMessages = {
   'arcade.push.title': 'タスクが終わったら通知',
   'arcade.push.body': 'オンにすると、タスクの完了時や返信が必要なときにお知らせします。',
   'arcade.push.errorBody':
-    '通信が不安定だったようです。少し待ってから、もう一度スイッチをオンにしてください。',
+    '通知をオンにできませんでした。通信環境を確認して、少し待ってからもう一度お試しください。',
   'arcade.push.denied.title': '通知がオフになっています',
   'arcade.push.denied.body':
     '端末の設定で「{app}」を開き、「通知を許可」をオンにすると、タスクの完了をお知らせできます。',

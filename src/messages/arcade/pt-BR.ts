@@ -208,7 +208,7 @@ export const ptBR: ArcadeMessages = {
   'arcade.reco.close': 'Fechar',
   'arcade.iap.balance': 'Saldo de gemas',
   'arcade.iap.cancel': 'Cancelar',
-  'arcade.iap.insufficient': 'Faltam gemas: veja um anúncio ou teste um jogo para ganhar mais',
+  'arcade.iap.insufficient': 'Faltam gemas',
   'arcade.iap.sku.continue': 'Reviver e continuar',
   'arcade.iap.sku.booster': 'Bomba extra',
   'arcade.iap.sku.generic': 'Item do jogo',
@@ -231,7 +231,7 @@ export const ptBR: ArcadeMessages = {
   'arcade.gems.restoreFailed': 'Não deu para restaurar, tente mais tarde',
   'arcade.gems.restoreRevoked': 'A loja anulou sua compra recente; o reembolso será automático',
   'arcade.gems.legal':
-    'As gemas são itens virtuais de consumo, comprados na App Store ou no Google Play. Só podem ser usadas neste app e não podem ser trocadas por dinheiro nem transferidas.',
+    'As gemas são itens virtuais comprados na App Store ou no Google Play. Só podem ser usadas neste app e não podem ser trocadas por dinheiro nem transferidas. Seu direito legal a reembolso continua valendo.',
   'arcade.gems.loading': 'Carregando…',
   'arcade.gems.unavailable': 'A loja está indisponível agora, tente mais tarde',
   'arcade.gems.offline': 'Sem internet: conecte-se para comprar',
@@ -239,7 +239,8 @@ export const ptBR: ArcadeMessages = {
   'arcade.gems.purchaseOk': 'Compra concluída! Gemas na conta',
   'arcade.gems.purchaseFailed': 'A compra não foi concluída, tente mais tarde',
   'arcade.gems.purchasePending': 'Compra pendente: as gemas chegam assim que a loja confirmar',
-  'arcade.gems.purchaseRejected': 'Não deu para confirmar esta compra; nada foi cobrado',
+  'arcade.gems.purchaseRejected':
+    'Não deu para confirmar esta compra, então nenhuma gema foi adicionada',
   'arcade.gems.purchaseSignInRequired':
     'Entre para concluir esta compra; suas gemas chegam automaticamente depois disso',
   'arcade.gems.purchaseCancelled': 'Compra cancelada',
@@ -276,14 +277,14 @@ export const ptBR: ArcadeMessages = {
     '· Suas tarefas na nuvem e os resultados são excluídos junto com a conta.',
   'arcade.delete.whatGoesLocal': '· Os favoritos e os jogos recentes continuam neste aparelho.',
   'arcade.delete.whatGoesGrace':
-    '· Para recuperar a conta, entre com o mesmo número de celular em até {days} dias; depois disso, é definitivo.',
+    '· Para recuperar a conta, entre nela de novo em até {days} dias; depois disso, é definitivo.',
   'arcade.delete.confirm': 'Excluir minha conta',
   'arcade.delete.confirmBusy': 'Enviando…',
   'arcade.delete.cancel': 'Manter minha conta',
   'arcade.delete.doneTitle': 'Pedido enviado',
   'arcade.delete.doneBody': 'Sua conta será excluída em {days} dias. Este aparelho já saiu dela.',
   'arcade.delete.donePendingBody':
-    'Este aparelho saiu da conta e seu pedido de exclusão foi registrado. Ainda falta a confirmação do servidor. Se mudar de ideia, entre com o mesmo número de celular em até {days} dias para recuperar a conta.',
+    'Este aparelho saiu da conta e seu pedido de exclusão foi registrado. Ainda falta a confirmação do servidor. Se mudar de ideia, entre de novo nesta conta em até {days} dias.',
   'arcade.legal.termsTitle': 'Termos de Serviço: {brand}',
   'arcade.legal.privacyTitle': 'Política de Privacidade: {brand}',
   'arcade.legal.effective': 'Em vigor desde: {date}',
@@ -376,7 +377,8 @@ export const ptBR: ArcadeMessages = {
     'O link pode ter expirado, ou o autor excluiu ou tirou a criação do ar.',
   'arcade.push.title': 'Receba um aviso quando uma tarefa terminar',
   'arcade.push.body': 'Ative e avisaremos quando uma tarefa terminar ou precisar da sua resposta.',
-  'arcade.push.errorBody': 'A rede pode ter falhado. Ative as notificações de novo daqui a pouco.',
+  'arcade.push.errorBody':
+    'Não deu para ativar as notificações. Verifique sua conexão e tente de novo daqui a pouco.',
   'arcade.push.denied.title': 'Notificações desativadas',
   'arcade.push.denied.body':
     'Abra os ajustes do sistema, encontre {app} e ative “Permitir notificações”. Assim podemos avisar quando uma tarefa terminar.',

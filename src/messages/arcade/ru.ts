@@ -57,7 +57,7 @@ export const ru: ArcadeMessages = {
   'arcade.detail.lbEmptyName': 'Здесь будет ваше имя',
   'arcade.detail.lbEmptySub': 'Раунд — и вы в рейтинге',
   'arcade.detail.challenge': 'Вызов',
-  'arcade.detail.alsoPlay': 'Ещё играют в',
+  'arcade.detail.alsoPlay': 'Игроки также выбирают',
   'arcade.account.title': 'Аккаунт и настройки',
   'arcade.favs.title': 'Избранное',
   'arcade.favs.emptyTitle': 'В избранном пока пусто',
@@ -130,7 +130,7 @@ export const ru: ArcadeMessages = {
   'arcade.a11y.cover': 'Обложка игры «{title}». Нажмите, чтобы играть',
   'arcade.game.expandDock': 'Развернуть панель',
   'arcade.game.collapseDock': 'Свернуть панель',
-  'arcade.game.safeDraw': 'Сдвинуть под вырез',
+  'arcade.game.safeDraw': 'Сдвинуть ниже выреза',
   'arcade.game.fullBleed': 'На весь экран',
   'arcade.game.more': 'Ещё',
   'arcade.game.restart': 'Заново',
@@ -162,14 +162,14 @@ export const ru: ArcadeMessages = {
   'arcade.rv.playNextSub': 'В том же духе · играть сразу',
   'arcade.rv.tapToPlay': 'Нажмите и играйте',
   'arcade.rv.watchCta': 'Посмотрите «{title}», {s} сек → монеты: +{coins}',
-  'arcade.rv.watchNote': 'Монеты годятся во всех играх · начислим после просмотра · играть сразу',
+  'arcade.rv.watchNote': 'Монеты действуют во всех играх · начислим после просмотра · играть сразу',
   'arcade.rv.goWatch': 'Смотреть',
   'arcade.rv.moment.failTitle': 'Чуть-чуть не хватило! Ролик — и снова в бой',
   'arcade.rv.moment.settleTitle': 'Удвойте награду за раунд',
   'arcade.rv.moment.failCta':
     'Ролик {s} сек → очки останутся, игра продолжится сразу (монеты: +{coins})',
   'arcade.rv.moment.settleCta': 'Ролик {s} сек → двойная награда и монеты: +{coins}',
-  'arcade.rv.moment.crossPromo': 'Советуем: «{title}», 15 сек · монеты годятся во всех играх',
+  'arcade.rv.moment.crossPromo': 'Советуем: «{title}», 15 сек · монеты действуют во всех играх',
   'arcade.rv.moment.failDecline': 'Сдаться',
   'arcade.rv.moment.settleDecline': 'Забрать как есть',
   'arcade.rv.tryCta': 'Поиграйте {s} сек в «{title}» → монеты: +{coins}',
@@ -191,7 +191,7 @@ export const ru: ArcadeMessages = {
   'arcade.rv.rewardGranted': 'Награда получена',
   'arcade.rv.playNow': 'Играть сейчас',
   'arcade.rv.backToClaim': 'Забрать и играть дальше',
-  'arcade.rv.trialBadge': 'Награда за пробу: {s} сек',
+  'arcade.rv.trialBadge': 'Награда за {s} сек игры',
   'arcade.rv.keepPlaying': 'Играть дальше',
   'arcade.rv.instantPlay': 'Играть сразу · без загрузки',
   'arcade.rv.hint.tap': 'Нажимайте, чтобы убрать',
@@ -204,8 +204,7 @@ export const ru: ArcadeMessages = {
   'arcade.reco.close': 'Закрыть',
   'arcade.iap.balance': 'Баланс кристаллов',
   'arcade.iap.cancel': 'Отмена',
-  'arcade.iap.insufficient':
-    'Не хватает кристаллов — посмотрите рекламу или попробуйте игру, чтобы заработать ещё',
+  'arcade.iap.insufficient': 'Не хватает кристаллов',
   'arcade.iap.sku.continue': 'Вторая жизнь',
   'arcade.iap.sku.booster': 'Бомба-бустер',
   'arcade.iap.sku.generic': 'Игровой предмет',
@@ -229,7 +228,7 @@ export const ru: ArcadeMessages = {
   'arcade.gems.restoreRevoked':
     'Магазин отменил вашу недавнюю покупку, деньги вернутся автоматически',
   'arcade.gems.legal':
-    'Кристаллы — виртуальные расходуемые предметы, которые покупаются через App Store / Google Play. Они действуют только в этом приложении, не обмениваются на деньги и не передаются другим.',
+    'Кристаллы — виртуальные предметы, которые покупаются через App Store / Google Play. Они действуют только в этом приложении, не обмениваются на деньги и не передаются другим. Ваше законное право на возврат денег сохраняется.',
   'arcade.gems.loading': 'Загрузка…',
   'arcade.gems.unavailable': 'Магазин сейчас недоступен, попробуйте позже',
   'arcade.gems.offline': 'Нет сети — подключитесь, чтобы купить',
@@ -238,7 +237,7 @@ export const ru: ArcadeMessages = {
   'arcade.gems.purchaseFailed': 'Покупка не завершена, попробуйте позже',
   'arcade.gems.purchasePending':
     'Покупка обрабатывается — кристаллы придут, когда магазин её подтвердит',
-  'arcade.gems.purchaseRejected': 'Не удалось подтвердить покупку; деньги не списаны',
+  'arcade.gems.purchaseRejected': 'Не удалось подтвердить покупку, поэтому кристаллы не начислены',
   'arcade.gems.purchaseSignInRequired':
     'Войдите, чтобы завершить покупку, — после входа кристаллы придут сами',
   'arcade.gems.purchaseCancelled': 'Отменено',
@@ -274,7 +273,7 @@ export const ru: ArcadeMessages = {
   'arcade.delete.whatGoesTasks': '· Облачные задачи и их результаты удалятся вместе с аккаунтом.',
   'arcade.delete.whatGoesLocal': '· Избранное и недавние игры останутся на этом устройстве.',
   'arcade.delete.whatGoesGrace':
-    '· Чтобы вернуть аккаунт, войдите с тем же номером в течение {days} дн.; потом он удалится навсегда.',
+    '· Чтобы вернуть аккаунт, войдите в него в течение {days} дн.; потом он удалится навсегда.',
   'arcade.delete.confirm': 'Удалить мой аккаунт',
   'arcade.delete.confirmBusy': 'Отправляем…',
   'arcade.delete.cancel': 'Оставить аккаунт',
@@ -282,7 +281,7 @@ export const ru: ArcadeMessages = {
   'arcade.delete.doneBody':
     'Аккаунт будет удалён через {days} дн. На этом устройстве вы вышли из аккаунта.',
   'arcade.delete.donePendingBody':
-    'Вы вышли из аккаунта на этом устройстве, запрос на удаление записан (чтобы вернуть аккаунт, войдите с тем же номером в течение {days} дн.). Ждём подтверждения от сервера — если передумаете, просто войдите снова.',
+    'Вы вышли из аккаунта на этом устройстве, запрос на удаление записан. Ждём подтверждения от сервера. Если передумаете, войдите в этот аккаунт снова в течение {days} дн.',
   'arcade.legal.termsTitle': 'Условия использования {brand}',
   'arcade.legal.privacyTitle': 'Политика конфиденциальности {brand}',
   'arcade.legal.effective': 'Действует с: {date}',
@@ -333,7 +332,7 @@ export const ru: ArcadeMessages = {
   'arcade.signin.errGoogleExpired': 'Время входа через Google истекло. Попробуйте ещё раз.',
   'arcade.signin.apple': 'Войти через Apple',
   'arcade.signin.appleBusy': 'Ждём Apple…',
-  'arcade.signin.errAppleUnreachable': 'Вход через Apple не отвечает. Попробуйте чуть позже.',
+  'arcade.signin.errAppleUnreachable': 'Сервис входа Apple не отвечает. Попробуйте чуть позже.',
   'arcade.signin.errAppleUnavailable': 'Вход через Apple сейчас недоступен.',
   'arcade.signin.errAppleFailed': 'Войти через Apple не получилось. Попробуйте чуть позже.',
   'arcade.tasks.title': 'Мои задачи',
@@ -373,7 +372,8 @@ export const ru: ArcadeMessages = {
   'arcade.push.title': 'Сообщать, когда задача готова',
   'arcade.push.body':
     'Включите, и мы дадим знать, когда задача будет готова или понадобится ваш ответ.',
-  'arcade.push.errorBody': 'Похоже, сеть моргнула — включите уведомления ещё раз чуть позже.',
+  'arcade.push.errorBody':
+    'Не удалось включить уведомления. Проверьте соединение и попробуйте чуть позже.',
   'arcade.push.denied.title': 'Уведомления выключены',
   'arcade.push.denied.body':
     'Откройте настройки системы, найдите {app} и разрешите уведомления — тогда мы сообщим, когда задача будет готова.',

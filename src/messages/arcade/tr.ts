@@ -66,7 +66,7 @@ export const tr: ArcadeMessages = {
   'arcade.recent.emptyTitle': 'Henüz oyun oynanmadı',
   'arcade.recent.emptyBody': 'Herhangi bir oyunu açın, burada görünsün.',
   'arcade.drawer.menu': 'Menüyü aç',
-  'arcade.drawer.guestName': 'Misafir',
+  'arcade.drawer.guestName': 'Konuk',
   'arcade.drawer.profileHint': 'Bu cihazda oynuyorsunuz',
   'arcade.drawer.signIn': 'Giriş yap',
   'arcade.drawer.viewProfile': 'Hesabı gör',
@@ -189,7 +189,7 @@ export const tr: ArcadeMessages = {
   'arcade.rv.rewardGranted': 'Ödül kazanıldı',
   'arcade.rv.playNow': 'Şimdi oyna',
   'arcade.rv.backToClaim': 'Ödülü al, oyuna dön',
-  'arcade.rv.trialBadge': 'Deneme ödülü {s} sn',
+  'arcade.rv.trialBadge': '{s} sn deneme ödülü',
   'arcade.rv.keepPlaying': 'Oynamaya devam',
   'arcade.rv.instantPlay': 'Hemen oyna · indirme yok',
   'arcade.rv.hint.tap': 'Dokun, temizle',
@@ -202,7 +202,7 @@ export const tr: ArcadeMessages = {
   'arcade.reco.close': 'Kapat',
   'arcade.iap.balance': 'Elmas bakiyesi',
   'arcade.iap.cancel': 'Vazgeç',
-  'arcade.iap.insufficient': 'Elmas yetmiyor; kazanmak için reklam izleyin ya da bir oyun deneyin',
+  'arcade.iap.insufficient': 'Elmas yetmiyor',
   'arcade.iap.sku.continue': 'Canlan ve devam et',
   'arcade.iap.sku.booster': 'Bomba güçlendirici',
   'arcade.iap.sku.generic': 'Oyun öğesi',
@@ -226,7 +226,7 @@ export const tr: ArcadeMessages = {
   'arcade.gems.restoreRevoked':
     'Mağaza son satın alma işleminizi iptal etti; ücret otomatik olarak iade edilecek',
   'arcade.gems.legal':
-    'Elmaslar, App Store / Google Play üzerinden satın alınan ve kullandıkça tükenen sanal ürünlerdir. Yalnızca bu uygulamada kullanılır, nakde çevrilemez ve devredilemez.',
+    'Elmaslar, App Store / Google Play üzerinden satın alınan sanal ürünlerdir. Yalnızca bu uygulamada kullanılır, nakde çevrilemez ve devredilemez. Yasal iade hakkınız saklıdır.',
   'arcade.gems.loading': 'Yükleniyor…',
   'arcade.gems.unavailable': 'Mağazaya şu an ulaşılamıyor, daha sonra tekrar deneyin',
   'arcade.gems.offline': 'Çevrimdışısınız, satın almak için internete bağlanın',
@@ -234,7 +234,7 @@ export const tr: ArcadeMessages = {
   'arcade.gems.purchaseOk': 'Tamamdır, elmaslar hesabınızda',
   'arcade.gems.purchaseFailed': 'Satın alma tamamlanmadı, daha sonra tekrar deneyin',
   'arcade.gems.purchasePending': 'Satın alma bekliyor; mağaza onaylayınca elmaslar gelecek',
-  'arcade.gems.purchaseRejected': 'Bu satın alma doğrulanamadı; sizden ücret alınmadı',
+  'arcade.gems.purchaseRejected': 'Bu satın alma doğrulanamadı, bu yüzden elmas eklenmedi',
   'arcade.gems.purchaseSignInRequired':
     'Satın almayı tamamlamak için giriş yapın; elmaslarınız ardından otomatik gelir',
   'arcade.gems.purchaseCancelled': 'İptal edildi',
@@ -270,7 +270,7 @@ export const tr: ArcadeMessages = {
   'arcade.delete.whatGoesTasks': '· Bulut görevleriniz ve sonuçları hesapla birlikte silinir.',
   'arcade.delete.whatGoesLocal': '· Favoriler ve son oynanan oyunlar bu cihazda kalır.',
   'arcade.delete.whatGoesGrace':
-    '· Hesabı geri almak için {days} gün içinde aynı telefon numarasıyla giriş yapın; sonrasında geri dönüşü yok.',
+    '· Hesabı geri almak için {days} gün içinde bu hesaba yeniden giriş yapın; sonrasında geri dönüşü yok.',
   'arcade.delete.confirm': 'Hesabımı sil',
   'arcade.delete.confirmBusy': 'Gönderiliyor…',
   'arcade.delete.cancel': 'Hesabım kalsın',
@@ -278,7 +278,7 @@ export const tr: ArcadeMessages = {
   'arcade.delete.doneBody':
     'Hesabınız için {days} günlük silme süresi başladı ve bu cihazda oturumunuz kapatıldı.',
   'arcade.delete.donePendingBody':
-    'Bu cihazda oturumunuz kapandı ve silme isteğiniz kaydedildi (geri almak için {days} gün içinde aynı telefon numarasıyla giriş yapın). Sunucunun onayı henüz gelmedi; fikriniz değişirse yeniden giriş yapmanız yeterli.',
+    'Bu cihazda oturumunuz kapandı ve silme isteğiniz kaydedildi. Sunucunun onayı henüz gelmedi. Fikriniz değişirse {days} gün içinde bu hesaba yeniden giriş yapın.',
   'arcade.legal.termsTitle': '{brand} Kullanım Koşulları',
   'arcade.legal.privacyTitle': '{brand} Gizlilik Politikası',
   'arcade.legal.effective': 'Yürürlük tarihi: {date}',
@@ -372,7 +372,7 @@ export const tr: ArcadeMessages = {
   'arcade.push.body':
     'Bildirimleri açın; bir görev bittiğinde ya da yanıtınız gerektiğinde size haber verelim.',
   'arcade.push.errorBody':
-    'Bağlantı bir an kopmuş olabilir; birazdan bildirimleri açmayı tekrar deneyin.',
+    'Bildirimler açılamadı. Bağlantınızı kontrol edip birazdan yeniden deneyin.',
   'arcade.push.denied.title': 'Bildirimler kapalı',
   'arcade.push.denied.body':
     'Sistem ayarlarını açın, {app} uygulamasını bulun ve bildirimlere izin verin; görev bitince size haber verelim.',

@@ -19,7 +19,7 @@ export const vi: ArcadeMessages = {
   'arcade.home.emptyCategory': 'Chưa có game nào trong “{chip}”',
   'arcade.share.sheetTitle': 'Gửi thẻ thách đấu',
   'arcade.share.cardTag': 'Thẻ thách đấu',
-  'arcade.share.invite': 'Phá được điểm của mình không?',
+  'arcade.share.invite': 'Vượt nổi điểm của mình không?',
   'arcade.share.open': 'chạm để chơi',
   'arcade.share.chanCopy': 'Chép liên kết',
   'arcade.share.copy': 'Sao chép',
@@ -201,7 +201,7 @@ export const vi: ArcadeMessages = {
   'arcade.reco.close': 'Đóng',
   'arcade.iap.balance': 'Số dư ngọc',
   'arcade.iap.cancel': 'Hủy',
-  'arcade.iap.insufficient': 'Không đủ ngọc. Xem quảng cáo hoặc chơi thử để kiếm thêm',
+  'arcade.iap.insufficient': 'Không đủ ngọc',
   'arcade.iap.sku.continue': 'Hồi sinh & chơi tiếp',
   'arcade.iap.sku.booster': 'Bom trợ lực',
   'arcade.iap.sku.generic': 'Vật phẩm game',
@@ -224,7 +224,7 @@ export const vi: ArcadeMessages = {
   'arcade.gems.restoreFailed': 'Khôi phục không thành công, hãy thử lại sau',
   'arcade.gems.restoreRevoked': 'Cửa hàng đã hủy giao dịch gần đây của bạn và sẽ tự động hoàn tiền',
   'arcade.gems.legal':
-    'Ngọc là vật phẩm ảo tiêu hao mua qua App Store / Google Play, chỉ dùng trong ứng dụng này, không quy đổi thành tiền mặt và không chuyển nhượng được.',
+    'Ngọc là vật phẩm ảo mua qua App Store / Google Play, chỉ dùng trong ứng dụng này, không quy đổi thành tiền mặt và không chuyển nhượng được. Quyền được hoàn tiền theo luật của bạn vẫn giữ nguyên.',
   'arcade.gems.loading': 'Đang tải…',
   'arcade.gems.unavailable': 'Cửa hàng đang gián đoạn, hãy thử lại sau',
   'arcade.gems.offline': 'Mất mạng, kết nối lại để mua',
@@ -232,7 +232,7 @@ export const vi: ArcadeMessages = {
   'arcade.gems.purchaseOk': 'Mua thành công, ngọc đã vào tài khoản',
   'arcade.gems.purchaseFailed': 'Giao dịch chưa hoàn tất, hãy thử lại sau',
   'arcade.gems.purchasePending': 'Giao dịch đang xử lý, cửa hàng xác nhận xong là có ngọc',
-  'arcade.gems.purchaseRejected': 'Không xác minh được giao dịch này; bạn không bị trừ tiền',
+  'arcade.gems.purchaseRejected': 'Không xác minh được giao dịch này nên chưa cộng ngọc',
   'arcade.gems.purchaseSignInRequired':
     'Đăng nhập để hoàn tất giao dịch, ngọc sẽ tự động vào tài khoản sau đó',
   'arcade.gems.purchaseCancelled': 'Đã hủy',
@@ -268,7 +268,7 @@ export const vi: ArcadeMessages = {
   'arcade.delete.whatGoesTasks': '· Tác vụ đám mây và kết quả sẽ bị xóa cùng tài khoản.',
   'arcade.delete.whatGoesLocal': '· Game yêu thích và game chơi gần đây vẫn còn trên máy này.',
   'arcade.delete.whatGoesGrace':
-    '· Đăng nhập lại bằng đúng số điện thoại này trong vòng {days} ngày để khôi phục; sau đó tài khoản bị xóa vĩnh viễn.',
+    '· Đăng nhập lại vào tài khoản này trong vòng {days} ngày để khôi phục; sau đó tài khoản bị xóa vĩnh viễn.',
   'arcade.delete.confirm': 'Xóa tài khoản của tôi',
   'arcade.delete.confirmBusy': 'Đang gửi…',
   'arcade.delete.cancel': 'Giữ tài khoản',
@@ -276,7 +276,7 @@ export const vi: ArcadeMessages = {
   'arcade.delete.doneBody':
     'Tài khoản của bạn đang trong thời gian chờ xóa {days} ngày và máy này đã đăng xuất.',
   'arcade.delete.donePendingBody':
-    'Máy này đã đăng xuất và yêu cầu xóa đã được ghi nhận (đăng nhập lại bằng đúng số điện thoại này trong vòng {days} ngày để khôi phục). Máy chủ vẫn chưa xác nhận xong. Nếu đổi ý, bạn chỉ cần đăng nhập lại.',
+    'Máy này đã đăng xuất và yêu cầu xóa đã được ghi nhận. Máy chủ vẫn chưa xác nhận xong. Nếu đổi ý, hãy đăng nhập lại vào tài khoản này trong vòng {days} ngày.',
   'arcade.legal.termsTitle': 'Điều khoản dịch vụ {brand}',
   'arcade.legal.privacyTitle': 'Chính sách quyền riêng tư {brand}',
   'arcade.legal.effective': 'Hiệu lực từ: {date}',
@@ -367,7 +367,7 @@ export const vi: ArcadeMessages = {
   'arcade.artifact.goneBody': 'Có thể liên kết đã hết hạn, hoặc tác giả đã xóa hay gỡ tác phẩm.',
   'arcade.push.title': 'Báo tôi khi tác vụ xong',
   'arcade.push.body': 'Bật lên để nhận thông báo khi tác vụ xong hoặc cần bạn trả lời.',
-  'arcade.push.errorBody': 'Có thể mạng vừa chập chờn. Chờ một chút rồi gạt công tắc lại nhé.',
+  'arcade.push.errorBody': 'Chưa bật được thông báo. Kiểm tra kết nối rồi thử lại sau ít phút nhé.',
   'arcade.push.denied.title': 'Thông báo đang tắt',
   'arcade.push.denied.body':
     'Mở Cài đặt hệ thống, tìm {app} và bật “Cho phép thông báo” để chúng tôi báo bạn khi tác vụ xong.',

@@ -2,7 +2,7 @@ import type { CoreMessages } from './en';
 
 export const zh = {
   'aiConsent.settingsTitle': '发送给 AI 的数据',
-  'aiConsent.sheetTitle': '把这条消息发给外部 AI 模型吗？',
+  'aiConsent.sheetTitle': '要把这条消息发给外部 AI 模型吗？',
   'aiConsent.sheetIntro': '为了回答你，Dovex 会把你输入的内容发送给其他公司运营的 AI 大模型。',
   'aiConsent.catTitle': '会发送什么',
   'aiConsent.catChat': '对话里的文字',

@@ -11,15 +11,22 @@ Our apps keep settings, your session and cached games in the storage of your dev
 games inside the apps use cookies for the same purposes. Some of this is needed for the Services to
 work.
 
-For measurement and advertising we use identifiers that you can reset or switch off in your device's
-settings. Where the law requires it, we ask before we use them.
+For measurement and advertising we use identifiers. You can reset or switch off the advertising
+identifier in your device's settings. Measurement begins when an app is first started, without a
+question to you.
+
+Before an app loads its first advertisement, the advertising network's form asks for your consent
+where the law requires it. Without the consent that the network needs, no advertisements are shown,
+and you cannot earn the rewards that come with them. To be asked again, clear the app's data in your
+device's settings. This also removes what the app has saved on the device.
 `,
   `
 ## Marketing
 
 We may inform you about our own Services, in the app or, if you have agreed where that is required,
-by notification or e-mail. You can stop this at any time, through the link in each message or in
-your settings. Messages about your account or a purchase still reach you.
+by notification or e-mail. You can stop this at any time, through the link in each e-mail, or by
+switching off the app's notifications in your device's settings. Messages about your account or a
+purchase still reach you.
 `,
   `
 ## How long we keep data
@@ -33,6 +40,9 @@ We keep personal data as long as we need it for the purposes in Section 5:
 - measurements and technical records for up to 24 months, and after that only without reference to
   you;
 - backup copies for up to 90 days more.
+
+What an app saves on your device, such as favourites, recently played games and your language, stays
+there until you clear the app's data or remove the app, even after your account is deleted.
 
 We keep data longer while a legal dispute needs it.
 `,
@@ -73,7 +83,7 @@ Depending on where you live, you have the right:
 - to withdraw your consent;
 - to complain to an authority.
 
-You can correct your details and delete your account in the app. For everything else write to
+You can delete your account in the app. For everything else, corrections included, write to
 ${PRIVACY_MAIL}. We answer within one month, or tell you why we need longer. We may have to check
 that the request comes from you. Using your rights costs nothing, and has no disadvantages for you.
 `,
@@ -194,8 +204,9 @@ data. Please read their own policies.
 ## Changes to this policy
 
 We change this policy when the Services or the law change. The date above shows the version that you
-are reading, and earlier versions remain available. We announce important changes in the app or by
-e-mail before they take effect, and ask for your consent where the law requires it.
+are reading, and earlier versions remain available. We publish important changes before they take
+effect, announce them by e-mail or text message if your account has an address or a number, and ask
+for your consent where the law requires it.
 `,
   `
 ## Contact

@@ -16,8 +16,8 @@ This Privacy Policy explains which personal data we handle when you use our apps
 and assistants (the "Services"), what we do with it, and what you can decide about it.
 
 The short form: you can play without an account, we collect what the Services need to work and to
-pay for themselves, we do not sell your data for money, and you can have your account deleted in the
-app.
+pay for themselves, we measure their use from the first start, we do not sell your data for money,
+and you can have your account deleted in the app.
 `,
   `
 ## Who we are
@@ -65,7 +65,11 @@ country derived from it, and a token for notifications if you switch them on.
 ### Use and gameplay
 
 Which screens and games you open, how long you play, levels and results, what you like or share, the
-advertisements that you see, and technical measurements such as loading times and faults.
+advertisements that you see, and technical measurements such as loading times and faults. Each
+record names the installation. While you are signed in, it also names your account, and carries a
+code that is calculated from your phone number, e-mail address or sign-in identifier.
+
+An app begins to collect this when it is first started. It does not ask you beforehand.
 
 ### Communication
 
@@ -143,13 +147,14 @@ or similarly serious effects.
 Where the law requires a legal basis, we rely on the following:
 
 - our contract with you, for providing the Services, purchases and support;
-- our legitimate interests, for security, for measuring and improving the Services, and for
-  advertising that does not need your consent;
+- our legitimate interests, for security, for measuring and improving the Services, for learning
+  which advertisement led to an installation, and for advertising that does not need your consent;
 - your consent, for notifications, for personalised advertising where it is required, and for
   training with your content;
 - legal duties, for example in tax law.
 
-You can withdraw your consent at any time. What was done before remains lawful.
+You can withdraw your consent at any time, as Sections 9 and 10 describe or by writing to us. What
+was done before remains lawful.
 `,
   `
 ## Who receives personal data
@@ -182,9 +187,11 @@ Services, but not from places to which others have already carried it.
   `
 ### Advertising and measurement partners
 
-Advertising networks and measurement companies receive identifiers of the device or installation,
-the IP address, and events such as an installation, a purchase or an advertisement that was seen.
-Some of them are responsible for this data themselves.
+Measurement companies receive identifiers of the device or installation, the IP address, and events
+such as an installation, the start of a game, or an advertisement that was seen and what it paid.
+This begins when an app is first started. Advertising networks receive identifiers and the IP
+address when an advertisement is loaded. Some of these companies are responsible for this data
+themselves.
 
 ### App stores and payment providers
 

@@ -14,11 +14,11 @@ When you buy through an app store, the store takes your payment, and its terms a
 refunds as well. If a payment fails or is reversed, we may take back what was bought with it.
 
 Digital Products are licensed to you for personal use within the Services. They are not sold to you
-as property, and apart from your rights under the law they cannot be returned, exchanged for money
-or passed on to others.
+as property, and they cannot be exchanged for money or passed on to others. Your rights under the
+law to return a product and to be refunded remain.
 
-If a product is missing or faulty, tell us. We will provide or correct it, or refund you as the law
-requires.
+If a product is missing or faulty, write to ${LEGAL_MAIL}. We will provide or correct it, or refund
+you as the law requires. You can also ask for a refund at the app store where you bought it.
 `,
   since(
     '20260903',

@@ -66,9 +66,10 @@ Rules that are meant to last beyond the end of the agreement continue to apply, 
 We may change these terms when the Services, the law or our business change. The date above shows
 the version that you are reading, and earlier versions remain available.
 
-We announce an important change at least 30 days before it takes effect, in the app or by e-mail. If
-you do not agree with it, you can end the agreement before that day. If you go on using the Services
-afterwards, the new version applies. Where the law requires your consent, we ask for it.
+We publish an important change at least 30 days before it takes effect, and announce it by e-mail or
+text message if your account has an address or a number. If you do not agree with it, you can end
+the agreement before that day. If you go on using the Services afterwards, the new version applies.
+Where the law requires your consent, we ask for it.
 `,
   `
 ## Governing law
@@ -170,9 +171,9 @@ agree, you can end the agreement.
   `
 ## Notices
 
-We send you notices in the app, by e-mail or by text message, to the contact details of your
-account. You reach us with legal notices at the address in Section 34. A notice by e-mail counts as
-received on the next working day, unless the sender learns that it did not arrive.
+We send you notices by e-mail or by text message, to the contact details of your account. You reach
+us with legal notices at the address in Section 34. A notice by e-mail counts as received on the
+next working day, unless the sender learns that it did not arrive.
 `,
   `
 ## No rights for outsiders

@@ -19,9 +19,9 @@ Please read it with care.
   `
 ## The Services
 
-The Services let you play games inside our apps, keep your progress and purchases across devices,
-and work with assistants that use artificial intelligence ("AI"). Which of them you can use depends
-on the app that you have installed, on your country and on your plan.
+The Services let you play games inside our apps, keep your purchases across devices, and work with
+assistants that use artificial intelligence ("AI"). Which of them you can use depends on the app
+that you have installed, on your country and on your plan.
 
 The Services change over time. We add games and features, improve them and sometimes retire them.
 Where a change takes away something that you have paid for, Sections 10, 11 and 20 say what you can
@@ -39,11 +39,12 @@ guardian must agree to these terms for you and is responsible for what you do an
 
 You can use many of the Services without signing in. We then keep a guest session for your device,
 and what belongs to it can be lost when you remove the app or change the device. With an account
-your progress and your balance follow you.
+your purchases and your balance follow you. Favourites, recently played games and what a game saves
+stay on the device in either case.
 
 If you open an account:
 
-- give us correct details, and keep them up to date;
+- give us correct details, and write to us when they change;
 - keep your sign-in methods and one-time codes to yourself;
 - do not sell, lend or hand over the account;
 - tell us without delay when you believe that somebody else is using it.
@@ -245,7 +246,7 @@ Use the Services fairly and within the law. In particular, do not:
 - collect data from the Services by automated means without our written permission;
 - use Output to develop a model that competes with the AI features of the Services.
 
-If you see something that breaks these rules, please report it to us through the app or at the
-address in Section 34.
+If you see something that breaks these rules, please report it to us at the e-mail address in
+Section 34.
 `,
 ];

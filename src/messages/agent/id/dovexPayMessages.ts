@@ -89,7 +89,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.native.confirmTitle': 'Konfirmasi {plan}',
   'dovexPay.native.failedSub':
     'Transaksi store atau verifikasi server tidak selesai. Manfaat paket belum diaktifkan.',
-  'dovexPay.native.failedTitle': 'Langganan belum selesai',
+  'dovexPay.native.failedTitle': 'Proses berlangganan belum selesai',
   'dovexPay.native.monthly': 'Langganan bulanan',
   'dovexPay.native.notCharged': 'Anda tidak ditagih. Pilih lagi atau coba lagi nanti.',
   'dovexPay.native.openingStore': 'Membuka app store…',
@@ -123,7 +123,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.native.subscribe': 'Berlangganan {plan} · {price}',
   'dovexPay.native.successConfirmed':
     'Transaksi store sudah diverifikasi dan paket Anda kini aktif.',
-  'dovexPay.native.successNav': 'Langganan selesai',
+  'dovexPay.native.successNav': 'Berhasil berlangganan',
   'dovexPay.pack.buy': 'Bayar {price}',
   'dovexPay.pack.credits': '{credits} kredit',
   'dovexPay.pack.kicker': 'Pilih paket kredit',
@@ -132,7 +132,7 @@ export const dovexPayMessages: Texts = {
     'Pembelian {credits} kredit Anda sedang diproses dengan aman. Biarkan aplikasi tetap terbuka.',
   'dovexPay.pack.retry': 'Coba bayar lagi · {price}',
   'dovexPay.pack.sandboxNote':
-    'Pembelian sandbox/uji coba: kredit hanya dicatat di buku besar uji coba, bukan di akun Anda yang sebenarnya.',
+    'Pembelian sandbox/uji coba: kredit hanya dicatat di data uji coba, bukan di akun Anda yang sebenarnya.',
   'dovexPay.pack.successCta': 'Mulai pakai kredit',
   'dovexPay.pack.successSub': '{credits} kredit sudah ditambahkan dan siap dipakai.',
   'dovexPay.pack.successTitle': 'Kredit ditambahkan',

@@ -11,12 +11,12 @@ export const miscRest: Texts = {
     'Ditambah diskon cache, biasanya Anda membayar lebih sedikit lagi',
   'misc.dovexMobile.saver.pointAsyncTitle': 'Balasan datang belakangan',
   'misc.dovexMobile.saver.pointAsyncSub':
-    'Sedikit lebih lambat, paling cocok untuk semalaman — ada notifikasi saat selesai',
+    'Sedikit lebih lambat, paling cocok dijalankan semalaman — ada notifikasi saat selesai',
   'misc.dovexMobile.saver.pointAskTitle': 'Persetujuan tetap menunggu Anda',
   'misc.dovexMobile.saver.pointAskSub':
     'Apa pun yang perlu keputusan Anda tetap dijeda — sama seperti biasa',
   'misc.dovexMobile.saver.sheetPoints':
-    'Tagihan setengah harga · sedikit lebih lambat — cocok untuk semalaman · hasil datang otomatis',
+    'Tagihan setengah harga · sedikit lebih lambat — cocok dijalankan semalaman · hasil datang otomatis',
   'misc.dovexMobile.saver.fitTitle': 'Paling cocok untuk pekerjaan yang tidak mendesak',
   'misc.dovexMobile.saver.fitSub':
     'Refactoring massal, melengkapi pengujian atau dokumentasi; bukan untuk obrolan mendesak',
@@ -36,7 +36,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.badgeHalfSub': 'Giliran ini memakai Mode Saver · ditagih setengah harga',
   'misc.dovexMobile.saver.convBanner': 'Mode Saver aktif · Tagihan setengah harga',
   'misc.dovexMobile.saver.pendingBatch':
-    'Mode Saver sedang mengerjakannya · sedikit lebih lambat, cocok untuk semalaman — ada notifikasi saat selesai',
+    'Mode Saver sedang mengerjakannya · sedikit lebih lambat, cocok dijalankan semalaman — ada notifikasi saat selesai',
   'misc.dovexMobile.saver.pendingFoot':
     'Giliran ini ditagih setengah harga setelah hasilnya keluar',
   'misc.dovexMobile.saver.autoFallbackTitle': 'Pakai mode normal jika Mode Saver gagal',
@@ -85,7 +85,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.loadFailed': 'Informasi akun Anda gagal dimuat',
   'misc.dovexMobile.profile.logoutBusyStatus': 'Mohon tunggu dan biarkan aplikasi tetap terbuka',
   'misc.dovexMobile.profile.logoutBusySub':
-    'Memutus notifikasi perangkat ini dan memastikan server sudah mengakhiri sesi ini.',
+    'Mematikan notifikasi di perangkat ini dan memastikan server sudah mengakhiri sesi ini.',
   'misc.dovexMobile.profile.logoutBusyTitle': 'Keluar dengan aman',
   'misc.dovexMobile.profile.logoutCancel': 'Batal',
   'misc.dovexMobile.profile.logoutConfirmSub':
@@ -95,10 +95,10 @@ export const miscRest: Texts = {
     'Gagal keluar, jadi Anda masih masuk. Periksa koneksi Anda, lalu coba lagi.',
   'misc.dovexMobile.profile.logoutInfo':
     'Anda tetap masuk sampai server memastikan sesi ini sudah berakhir',
-  'misc.dovexMobile.profile.logoutPushStatus': 'Notifikasi push gagal diputus',
+  'misc.dovexMobile.profile.logoutPushStatus': 'Notifikasi push gagal dimatikan',
   'misc.dovexMobile.profile.logoutPushSub':
-    'Notifikasi di perangkat ini gagal diputus, jadi Anda masih masuk. Coba lagi.',
-  'misc.dovexMobile.profile.logoutPushTitle': 'Notifikasi masih terhubung',
+    'Notifikasi di perangkat ini gagal dimatikan, jadi Anda masih masuk. Coba lagi.',
+  'misc.dovexMobile.profile.logoutPushTitle': 'Notifikasi masih aktif',
   'misc.dovexMobile.profile.logoutReadbackUnreachableStatus': 'Status sesi gagal diperiksa',
   'misc.dovexMobile.profile.logoutReadbackUnreachableSub':
     'Server sudah menerima permintaan keluar, tetapi kami belum bisa memverifikasinya. Anda masih masuk di perangkat ini; coba lagi nanti.',
@@ -129,7 +129,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.saving': 'Menyimpan…',
   'misc.dovexMobile.profile.sessionKept':
     'Anda masih masuk di perangkat ini. Periksa koneksi Anda, lalu coba lagi.',
-  'misc.dovexMobile.profile.title': 'Saya',
+  'misc.dovexMobile.profile.title': 'Profil',
   'misc.dovexMobile.profile.upgradePro': 'Upgrade ke Dovex Pro',
   'misc.dovexMobile.promo.remainDh': '{d} hr {h} jam',
   'misc.dovexMobile.promo.remainH': '{h} jam',
@@ -198,7 +198,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.offline.voice': 'Input suara',
   'misc.dovexMobile.auto.back': 'Kembali',
   'misc.dovexMobile.auto.chatLabel': 'Percakapan autopilot',
-  'misc.dovexMobile.auto.collapse': 'Tutup tujuan',
+  'misc.dovexMobile.auto.collapse': 'Ciutkan tujuan',
   'misc.dovexMobile.auto.empty': 'Belum ada yang perlu Anda putuskan',
   'misc.dovexMobile.auto.goalFallback': 'Integrasikan pembayaran dan kawal PR sampai di-merge',
   'misc.dovexMobile.auto.more': 'Lainnya',
@@ -246,7 +246,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.voice.slideCancelArmed': 'Lepas sekarang untuk membatalkan',
   'misc.dovexMobile.voice.slideLockArmed': 'Lepas sekarang untuk mengunci',
   'misc.dovexMobile.voice.stepCount': 'Langkah {current} / {total}',
-  'misc.dovexMobile.voice.targetDock': 'Tujuan saat ini',
+  'misc.dovexMobile.voice.targetDock': 'Penerima saat ini',
   'misc.dovexMobile.voice.tooShort': 'Terlalu singkat — tahan terus sambil bicara',
   'misc.dovexMobile.voice.transcribeStatus':
     'Ditranskripsikan di server · tanpa mengganggu pekerjaan',
@@ -288,20 +288,20 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.currentPlan': 'Paket saat ini',
   'misc.dovexMobile.usage.empty': 'Tidak ada kuota untuk ditampilkan saat ini',
   'misc.dovexMobile.usage.exhausted': 'Habis',
-  'misc.dovexMobile.usage.eyebrow': 'Pemakaian langsung',
+  'misc.dovexMobile.usage.eyebrow': 'Pemakaian terkini',
   'misc.dovexMobile.usage.limit': '{limit} kredit',
   'misc.dovexMobile.usage.noteExhausted':
     'Pekerjaan yang sedang berjalan tetap dilanjutkan. Pekerjaan baru dijeda sampai kuota Anda direset.',
   'misc.dovexMobile.usage.noteNormal':
-    'Kuota dihitung dalam periode bergulir. Pemakaian diperbarui setelah pekerjaan yang sedang berjalan selesai.',
+    'Kuota dihitung dari pemakaian 5 jam dan 7 hari terakhir. Pemakaian diperbarui setelah pekerjaan yang sedang berjalan selesai.',
   'misc.dovexMobile.usage.noteOverage':
     'Kelebihan pemakaian berasal dari pekerjaan yang sudah dimulai. Pekerjaan baru dijeda sampai kuota Anda direset.',
   'misc.dovexMobile.usage.noteReserved':
     'Bagian berwarna muda adalah perkiraan untuk pekerjaan yang sedang berjalan; pemakaian Anda bisa turun setelah jumlah akhirnya diketahui.',
   'misc.dovexMobile.usage.reservedInFlight': 'Sedang berjalan (perkiraan): {n}',
   'misc.dovexMobile.usage.notePacks':
-    'Paket kredit menanggung pemakaian Anda setelah kuota bergulir habis. Saldo diperbarui setelah jumlah akhirnya diketahui.',
-  'misc.dovexMobile.usage.noteUnlimited': 'Paket Anda saat ini tidak punya batas kuota bergulir',
+    'Paket kredit menanggung pemakaian Anda setelah kuota periode ini habis. Saldo diperbarui setelah jumlah akhirnya diketahui.',
+  'misc.dovexMobile.usage.noteUnlimited': 'Paket Anda saat ini tidak punya batas kuota per periode',
   'misc.dovexMobile.usage.overage': '{overage} kredit di atas kuota',
   'misc.dovexMobile.usage.packLimit': '{limit} kredit tersedia',
   'misc.dovexMobile.usage.packUsed': '{used} kredit terpakai',
@@ -326,9 +326,9 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.sub': 'Pesan Anda berikutnya akan memakai model yang Anda pilih',
   'misc.dovexMobile.modelPicker.subNextTurn': 'Perubahan berlaku mulai giliran berikutnya',
   'misc.dovexMobile.modelPicker.title': 'Pilih model',
-  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Tanpa jalur saver',
+  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Tanpa Mode Saver',
   'misc.dovexMobile.modelPicker.saverClamp.tip':
-    'Akun Anda ditagih dengan tarif saver, dan model ini belum punya jalur hemat. Upgrade paket Anda untuk memakainya.',
+    'Akun Anda memakai Mode Saver, dan model ini belum tersedia di sana. Upgrade paket Anda untuk memakainya.',
   'misc.dovexMobile.modelPicker.promoBadge': '⚡ -{pct}% terbatas · sisa {remain}',
   'misc.dovexMobile.modelPicker.promoOffChip': 'Diskon {pct}%',
   'misc.dovexMobile.modelPicker.promoBurnWas': 'sebelumnya {before} poin',
@@ -367,7 +367,7 @@ export const miscRest: Texts = {
     'Setelah masuk, ponsel Anda menjadi remote control: bagikan pekerjaan, ikuti jalannya rencana, dan tinjau laporan serah terima.',
   'misc.dovexMobile.auth.googlePrimary': 'G  Lanjutkan dengan Google',
   'misc.dovexMobile.auth.headline': 'Sepasukan engineer di saku Anda',
-  'misc.dovexMobile.auth.inAppPill': 'Kendalikan semua mesin Anda',
+  'misc.dovexMobile.auth.inAppPill': 'Kendalikan semua komputer Anda',
   'misc.dovexMobile.auth.otpFromSms': 'Kode dari SMS',
   'misc.dovexMobile.auth.retryGoogle': 'G  Coba lagi dengan Google',
   'misc.dovexMobile.auth.smsDivider': 'atau masuk dengan SMS',
@@ -381,10 +381,10 @@ export const miscRest: Texts = {
     'Kembali ke ruang kerja Dovex Anda. Tim, percakapan, dan izin akan disinkronkan dengan akun ini.',
   'misc.dovexMobile.auth.successTitle': 'Berhasil masuk dengan Google',
   'misc.dovexMobile.auth.useSms': 'Pakai SMS',
-  'misc.dovexMobile.guest.upsellTitle': 'Uji coba gratis hari ini sudah habis',
+  'misc.dovexMobile.guest.upsellTitle': 'Kuota gratis Anda hari ini sudah habis',
   'misc.dovexMobile.guest.upsellSub':
     'Masuk untuk membuka lebih banyak sesi dan pesan — karya Anda dan tugas yang sedang berjalan tetap tersimpan.',
-  'misc.dovexMobile.guest.upsellSignIn': 'Masuk untuk lebih banyak',
+  'misc.dovexMobile.guest.upsellSignIn': 'Masuk untuk lanjut',
   'misc.dovexMobile.guest.upsellDismiss': 'Lanjut menjelajah',
   'misc.dovexMobile.guest.profileTitle': 'Pengaturan',
   'misc.dovexMobile.guest.profileIdentity': 'Mode tamu',
@@ -402,7 +402,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.ftue.beat.publish': 'Menayangkannya secara online',
   'misc.dovexMobile.ftue.beat.ready': 'Siap dimainkan',
   'misc.dovexMobile.ftue.beat.skin': 'Menyiapkan tampilan',
-  'misc.dovexMobile.ftue.beat.wake': 'Menyalakan mesin',
+  'misc.dovexMobile.ftue.beat.wake': 'Menyalakan komputer',
   'misc.dovexMobile.ftue.beat.workshop': 'Menyiapkan ruang kerja Anda',
   'misc.dovexMobile.ftue.failBody':
     'Tidak ada yang hilang. Coba lagi, atau lewati ini dan langsung tulis apa yang ingin Anda buat.',

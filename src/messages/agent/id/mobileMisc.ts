@@ -10,13 +10,13 @@ export const mobileMisc: Texts = {
     '📷 Ambil foto dan biar saya lihat dulu: kulit, mata, cara berjalan, sesuatu yang dimakannya — apa saja',
   'misc.mobile.qeb.voiceHint': '🎤 Rekam suara hewan peliharaan Anda dan saya bantu memahaminya',
   'misc.mobile.qeb.lookSub':
-    'Memeriksa dengan dasar-dasar kesehatan hewan, jawaban segera datang · ketuk untuk menghentikan',
+    'Mencocokkan dengan panduan kesehatan hewan, sebentar lagi ada jawabannya · ketuk untuk menghentikan',
   'misc.mobile.qeb.lookSubVideo':
-    'Memeriksa dengan dasar-dasar kesehatan hewan, jawaban segera datang · ketuk untuk menghentikan',
+    'Mencocokkan dengan panduan kesehatan hewan, sebentar lagi ada jawabannya · ketuk untuk menghentikan',
   'misc.mobile.qeb.lookTitle': '🔍 Memeriksa foto Anda dengan teliti…',
   'misc.mobile.qeb.lookTitleVideo': '🔍 Memeriksa video Anda bingkai demi bingkai…',
   'misc.mobile.qeb.drawer.aria': 'Menu',
-  'misc.mobile.qeb.drawer.busy': 'Balasan masih berlangsung. Buka riwayat setelah selesai.',
+  'misc.mobile.qeb.drawer.busy': 'Balasan masih ditulis. Buka riwayat setelah selesai.',
   'misc.mobile.qeb.drawer.empty': 'Belum ada percakapan sebelumnya',
   'misc.mobile.qeb.drawer.loadError': 'Riwayat gagal dimuat. Ketuk untuk mencoba lagi.',
   'misc.mobile.qeb.drawer.loading': 'Memuat…',
@@ -168,10 +168,9 @@ export const mobileMisc: Texts = {
   'misc.mobile.pick.intent.continue': 'Lanjutkan yang lama',
   'misc.mobile.pick.kicker': 'Percakapan baru',
   'misc.mobile.pick.onDuty': 'Bertugas',
-  'misc.mobile.pick.safeNote':
-    'Ada ruang di bagian bawah · ketuk item terakhir setelah terlihat utuh',
+  'misc.mobile.pick.safeNote': 'Gulir sampai item terakhir terlihat utuh, lalu ketuk',
   'misc.mobile.pick.sub':
-    'Pilih karyawan untuk percakapan baru. Daftar yang panjang digulir di sini, bukan di beranda.',
+    'Pilih karyawan untuk percakapan baru. Jika daftarnya panjang, gulir di sini.',
   'misc.mobile.pick.title': 'Siapa yang akan mengerjakan ini?',
   'misc.mobile.pick.trial': 'Uji coba',
   'misc.mobile.rcHistory.empty': 'Belum ada pesan yang disinkronkan di percakapan ini',
@@ -180,7 +179,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.loading': 'Menyinkronkan percakapan ini…',
   'misc.mobile.rcHistory.machine.edited': '{n} diedit',
   'misc.mobile.rcHistory.machine.run': '{n} dijalankan',
-  'misc.mobile.rcHistory.machine.subagents': '{n} pembantu',
+  'misc.mobile.rcHistory.machine.subagents': '{n} asisten',
   'misc.mobile.rcHistory.machine.work': 'Mengerjakan beberapa tugas',
   'misc.mobile.rcHistory.openFailed': 'Percakapan ini gagal dibuka. Coba lagi nanti.',
   'misc.mobile.rcHistory.readOnly': 'Dari “{desk}” · hanya baca',
@@ -194,6 +193,6 @@ export const mobileMisc: Texts = {
   'misc.mobile.signedOut.brand': 'Talvo Dovex',
   'misc.mobile.signedOut.cta': 'Lanjutkan dengan nomor telepon',
   'misc.mobile.signedOut.note': 'Chat Anda baru ditampilkan setelah Anda masuk',
-  'misc.mobile.signedOut.sub': 'Masuk untuk melihat karyawan, percakapan web, dan chat ponsel Anda',
+  'misc.mobile.signedOut.sub': 'Karyawan serta percakapan Anda dari web dan ponsel tampil di sini',
   'misc.mobile.signedOut.title': 'Masuk untuk melihat percakapan perusahaan',
 };

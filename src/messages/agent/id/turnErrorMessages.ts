@@ -46,13 +46,13 @@ export const turnErrorMessages: Texts = {
   'turnError.catalog.refreshed':
     'Daftar model diperbarui — model pilihan Anda sudah tidak tersedia, jadi kami menggantinya dengan model yang tersedia saat ini.',
   'turnError.receipt.failed': 'Gagal · belum diproses',
-  'turnError.saverUnavailable.title': 'Tarif saver tidak tersedia',
+  'turnError.saverUnavailable.title': 'Mode Saver tidak tersedia',
   'turnError.saverUnavailable.body.terminal':
-    'Model ini sedang tidak punya jalur hemat; pesan ini belum diproses dan tidak ditagih. Ganti ke model lain untuk melanjutkan, atau upgrade paket Anda untuk memakai model ini.',
+    'Model ini sedang tidak tersedia dalam Mode Saver; pesan ini belum diproses dan tidak ditagih. Ganti ke model lain untuk melanjutkan, atau upgrade paket Anda untuk memakai model ini.',
   'turnError.saverUnavailable.body.retryable':
-    'Jalur saver sedang sibuk; pesan ini belum diproses dan tidak ditagih. Ganti ke model lain untuk melanjutkan, atau coba lagi nanti.',
+    'Mode Saver sedang sibuk; pesan ini belum diproses dan tidak ditagih. Ganti ke model lain untuk melanjutkan, atau coba lagi nanti.',
   'turnError.saverUnavailable.body.unknown':
-    'Tarif saver sementara tidak tersedia; pesan ini belum diproses dan tidak ditagih. Ganti ke model lain untuk melanjutkan, atau coba lagi nanti.',
+    'Mode Saver sementara tidak tersedia; pesan ini belum diproses dan tidak ditagih. Ganti ke model lain untuk melanjutkan, atau coba lagi nanti.',
   'turnError.saverUnavailable.cta.switchModel': 'Ganti model',
   'turnError.saverUnavailable.cta.retry': 'Coba lagi nanti',
   'turnError.saverUnavailable.cta.viewPlans': 'Lihat paket & upgrade',

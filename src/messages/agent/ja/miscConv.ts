@@ -36,7 +36,7 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.executing': '実行中',
   'misc.dovexMobile.conv.completed': '完了',
   'misc.dovexMobile.conv.degradedRunning': '一部に問題あり · 作業の1つが失敗',
-  'misc.dovexMobile.conv.waitAgentsN': 'エージェントを待機中 · {n}件が作業中',
+  'misc.dovexMobile.conv.waitAgentsN': 'エージェントの完了待ち · {n}件が作業中',
   'misc.dovexMobile.conv.bgProcesses': 'バックグラウンドジョブ{n}件',
   'misc.dovexMobile.conv.dependsOn': '{id}の完了後に開始',
   'misc.dovexMobile.conv.harvestReady': '✓ 受け取り可能',

@@ -23,12 +23,12 @@ export const miscMessages: Texts = {
   'misc.beta.badge': 'Beta',
   'misc.beta.intro': 'ベータ版では新機能を一足早く試し、正式リリース前に感想を送れます',
   'misc.beta.warn':
-    'ベータ版は動作が不安定な場合があります。更新が多く、不具合が起きることもあります。大事な作業には安定版をご利用ください。',
+    'ベータ版は動作が不安定な場合があります。更新が多く、不具合が起きることもあります。大事な作業には正式版をご利用ください。',
   'misc.beta.downloads': 'ダウンロード',
   'misc.beta.download': 'ダウンロード',
   'misc.beta.checking': '確認中…',
   'misc.beta.comingSoon': '近日公開',
-  'misc.beta.backToStable': '安定版がよければ、いつでも正式版を入れ直せます：',
+  'misc.beta.backToStable': '安定した動作がよければ、いつでも正式版を入れ直せます：',
   'misc.beta.backLink': '正式版に戻る',
   'misc.dovexList.state.waiting': '◆ 判断待ち',
   'misc.dovexList.state.running': '実行中',
@@ -61,7 +61,7 @@ export const miscMessages: Texts = {
   'misc.away.editedCount': '変更したファイル{n}個',
   'misc.away.editedCountCmds': '変更したファイル{n}個 · 実行したコマンド{cmds}件',
   'misc.away.ranCmds': '実行したコマンド{n}件',
-  'misc.away.ranCmdsSubs': '実行したコマンド{n}件 · 依頼したヘルパー{subs}件',
+  'misc.away.ranCmdsSubs': '実行したコマンド{n}件 · 依頼したヘルパー{subs}人',
   'misc.away.fallback': '離席中の出来事はこちらです',
   'misc.localdesk.offline':
     'このコンピューターとの接続が切れたため、クラウドで作業を続けています。後で元に戻せます。',

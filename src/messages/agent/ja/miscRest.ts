@@ -3,7 +3,7 @@ import type { Texts } from '../texts';
 export const miscRest: Texts = {
   'misc.dovexMobile.saver.name': '節約モード',
   'misc.dovexMobile.saver.chip': '節約モード',
-  'misc.dovexMobile.saver.tagline': '半額で、目覚めたら作業が完了',
+  'misc.dovexMobile.saver.tagline': '寝ている間に、半額で作業が完了',
   'misc.dovexMobile.saver.afterTitle': 'オンにすると',
   'misc.dovexMobile.saver.pointHalfTitle': '半額で請求',
   'misc.dovexMobile.saver.pointHalfBadge': '50%以上お得',
@@ -384,7 +384,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.rnMigration.dismiss': '閉じる',
   'misc.dovexMobile.rnMigration.title': 'Web版は終了します',
   'misc.dovexMobile.ftue.beat.fetch': 'ゲームを取得中',
-  'misc.dovexMobile.ftue.beat.publish': 'オンラインに公開中',
+  'misc.dovexMobile.ftue.beat.publish': '公開処理中',
   'misc.dovexMobile.ftue.beat.ready': '遊べます',
   'misc.dovexMobile.ftue.beat.skin': '見た目を準備中',
   'misc.dovexMobile.ftue.beat.wake': 'マシンを起動中',

@@ -21,8 +21,8 @@ export const mySlugs: Texts = {
   'mySlugs.stat.quota': '利用枠の使用：{used} / {quota}',
   'mySlugs.stat.neverPublished': ' 件未公開、利用枠を使用',
   'mySlugs.stat.unknown': ' 件状態不明',
-  'mySlugs.stat.size': ' を合計で使用',
-  'mySlugs.stat.sizePartial': ' を合計で使用（未集計{n}件）',
+  'mySlugs.stat.size': ' 使用中（合計）',
+  'mySlugs.stat.sizePartial': ' 使用中（合計、未集計{n}件）',
   'mySlugs.tag.showcase': 'ショーケース掲載中',
   'mySlugs.tag.template': 'リミックス可',
   'mySlugs.tag.template.tipWhat':
@@ -102,7 +102,7 @@ export const mySlugs: Texts = {
   'mySlugs.rel.failed.unavailable':
     'バージョンを戻せませんでした。公開中のバージョンに変更はありません。もう一度お試しください。',
   'mySlugs.rel.failed.busy':
-    'このアドレスは公開中または切り替え中です。終わってからもう一度お試しください。',
+    'このアドレスは公開またはバージョン切り替えの処理中です。終わってからもう一度お試しください。',
   'mySlugs.rel.failed.gone':
     '古いバージョンは自動で削除されるため、このバージョンは残っていません。一覧を更新したので、別のバージョンを選んでください。',
   'mySlugs.rel.failed.notOwned': 'このアドレスはあなたのものではないため、バージョンを戻せません',

@@ -154,7 +154,7 @@ export const payMessages: Texts = {
   'co.manage.cancelnote':
     '解約後も期間の終わりまでPremiumを使えます。その後は請求されず、自動でFreeに戻ります。',
   'co.manage.cancelled': '解約済み · {date}に終了',
-  'co.manage.resume': '購入元で再開する',
+  'co.manage.resume': '購入先で再開する',
   'co.manage.iap':
     'このサブスクリプションは{channel}で管理されています。管理や解約は、そのストアでしてください。',
   'co.manage.opening': 'サブスクリプションの管理画面を開いています…',

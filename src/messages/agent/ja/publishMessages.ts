@@ -25,7 +25,7 @@ export const publishMessages: Texts = {
     '公開リンクは別のドメインにあり、ログイン情報から完全に切り離されています。アカウント情報がプレイヤーに渡ることはありません。',
   'publish.s2.confirm': '確認して公開',
   'publish.s2.cancel': 'キャンセル',
-  'publish.s2.publishing': '公開中…',
+  'publish.s2.publishing': '公開処理中…',
   'publish.s3.title': '公開しました',
   'publish.s3.badge': '公開中 · 誰でも遊べます',
   'publish.s3.live': '公開中のバージョン v{n}',

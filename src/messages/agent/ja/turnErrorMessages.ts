@@ -4,7 +4,7 @@ export const turnErrorMessages: Texts = {
   'turnError.usageLimit.title.free': '今日の無料利用枠を使い切りました',
   'turnError.usageLimit.title.freeWeekly': '7日間の無料利用枠を使い切りました',
   'turnError.usageLimit.title.generic': '利用枠を使い切りました',
-  'turnError.usageLimit.title.member': '今期の利用枠を使い切りました',
+  'turnError.usageLimit.title.member': '現在の期間の利用枠を使い切りました',
   'turnError.usageLimit.body.free':
     '続けるにはアップグレードするかクレジットを購入するか、利用枠のリセットをお待ちください',
   'turnError.usageLimit.body.member':

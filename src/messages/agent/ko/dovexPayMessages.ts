@@ -114,7 +114,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.native.restoredSub': '앱 스토어 구매가 확인되어 구독이 활성화되었습니다.',
   'dovexPay.native.restoredTitle': '구매 복원됨',
   'dovexPay.native.restoring': '구매를 복원하는 중…',
-  'dovexPay.native.retry': '{plan} 다시 시도 · {price}',
+  'dovexPay.native.retry': '{plan} 구독 다시 시도 · {price}',
   'dovexPay.native.secure': '앱 스토어에서 안전하게 처리되며, 혜택은 서버 확인 후에만 적용됩니다.',
   'dovexPay.native.selected': '선택한 요금제',
   'dovexPay.native.subscribe': '{plan} 구독 · {price}',

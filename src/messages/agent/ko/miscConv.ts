@@ -69,7 +69,7 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.ckptFiles': '변경된 파일({n})',
   'misc.dovexMobile.conv.ckptDiffOpen': '전체 변경 내용 보기',
   'misc.dovexMobile.conv.ckptDiffClose': '변경 내용 숨기기',
-  'misc.dovexMobile.conv.ckptZoom': '그림 확대',
+  'misc.dovexMobile.conv.ckptZoom': '이미지 확대',
   'misc.dovexMobile.conv.ckptFoot': '답장으로 수정할 점을 바로 적어도 됩니다',
   'misc.dovexMobile.conv.askAttn': '결정 필요',
   'misc.dovexMobile.conv.askRec': '추천',

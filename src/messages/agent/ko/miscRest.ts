@@ -8,10 +8,10 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.pointHalfTitle': '반값으로 청구',
   'misc.dovexMobile.saver.pointHalfBadge': '최소 50% 할인',
   'misc.dovexMobile.saver.pointHalfSub': '캐시 할인까지 더해져 보통은 더 적게 냅니다',
-  'misc.dovexMobile.saver.pointAsyncTitle': '나중에 오는 답변',
+  'misc.dovexMobile.saver.pointAsyncTitle': '답변은 나중에 도착',
   'misc.dovexMobile.saver.pointAsyncSub':
     '조금 느려서 밤새 돌리기에 좋습니다. 끝나면 알림을 보냅니다.',
-  'misc.dovexMobile.saver.pointAskTitle': '승인은 그대로 기다림',
+  'misc.dovexMobile.saver.pointAskTitle': '승인은 평소처럼 직접',
   'misc.dovexMobile.saver.pointAskSub':
     '결정이 필요한 일은 평소처럼 멈춥니다 — 절약 모드의 영향을 받지 않습니다',
   'misc.dovexMobile.saver.sheetPoints':
@@ -77,7 +77,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.loadFailed': '계정 정보를 불러오지 못했습니다',
   'misc.dovexMobile.profile.logoutBusyStatus': '앱을 닫지 말고 기다려 주세요',
   'misc.dovexMobile.profile.logoutBusySub':
-    '이 기기의 알림 연결을 해제하고, 서버에서 이 세션이 종료되었는지 확인하고 있습니다.',
+    '이 기기의 알림을 끄고, 서버에서 이 세션이 종료되었는지 확인하고 있습니다.',
   'misc.dovexMobile.profile.logoutBusyTitle': '안전하게 로그아웃하는 중',
   'misc.dovexMobile.profile.logoutCancel': '취소',
   'misc.dovexMobile.profile.logoutConfirmSub':
@@ -87,10 +87,10 @@ export const miscRest: Texts = {
     '로그아웃하지 못해 아직 로그인되어 있습니다. 연결을 확인하고 다시 시도하세요.',
   'misc.dovexMobile.profile.logoutInfo':
     '서버에서 세션 종료가 확인될 때까지 로그인 상태가 유지됩니다',
-  'misc.dovexMobile.profile.logoutPushStatus': '푸시 알림 연결을 해제하지 못했습니다',
+  'misc.dovexMobile.profile.logoutPushStatus': '푸시 알림을 끄지 못했습니다',
   'misc.dovexMobile.profile.logoutPushSub':
-    '이 기기의 알림 연결을 해제하지 못해 아직 로그인되어 있습니다. 다시 시도하세요.',
-  'misc.dovexMobile.profile.logoutPushTitle': '알림이 아직 연결되어 있음',
+    '이 기기의 알림을 끄지 못해 아직 로그인되어 있습니다. 다시 시도하세요.',
+  'misc.dovexMobile.profile.logoutPushTitle': '알림이 아직 켜져 있음',
   'misc.dovexMobile.profile.logoutReadbackUnreachableStatus': '세션 상태를 확인하지 못했습니다',
   'misc.dovexMobile.profile.logoutReadbackUnreachableSub':
     '서버가 로그아웃 요청을 받았지만 아직 확인할 수 없습니다. 이 기기에는 아직 로그인되어 있으니 나중에 다시 시도하세요.',
@@ -278,14 +278,14 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.noteExhausted':
     '진행 중인 작업은 계속됩니다. 새 작업은 한도가 초기화될 때까지 멈춥니다.',
   'misc.dovexMobile.usage.noteNormal':
-    '한도는 연속된 일정 기간을 기준으로 계산됩니다. 사용량은 진행 중인 작업이 끝나면 업데이트됩니다.',
+    '한도는 최근 5시간과 최근 7일의 사용량을 기준으로 계산됩니다. 사용량은 진행 중인 작업이 끝나면 업데이트됩니다.',
   'misc.dovexMobile.usage.noteOverage':
     '초과 사용량은 이미 시작된 작업에서 나온 것입니다. 새 작업은 한도가 초기화될 때까지 멈춥니다.',
   'misc.dovexMobile.usage.noteReserved':
-    '옅은 부분은 진행 중인 작업의 예상치이며, 최종 금액이 확정되면 사용량이 줄어들 수 있습니다.',
+    '옅은 부분은 진행 중인 작업의 예상치입니다. 최종 사용량이 확정되면 줄어들 수 있습니다.',
   'misc.dovexMobile.usage.reservedInFlight': '진행 중(예상) {n}',
   'misc.dovexMobile.usage.notePacks':
-    '기간별 한도를 모두 쓰면 크레딧 팩이 사용됩니다. 잔액은 최종 금액이 확정되면 업데이트됩니다.',
+    '기간별 한도를 모두 쓰면 크레딧 팩이 사용됩니다. 잔액은 최종 사용량이 확정되면 업데이트됩니다.',
   'misc.dovexMobile.usage.noteUnlimited': '현재 요금제에는 기간별 한도가 없습니다',
   'misc.dovexMobile.usage.overage': '{overage} 크레딧 초과',
   'misc.dovexMobile.usage.packLimit': '{limit} 크레딧 사용 가능',
@@ -311,9 +311,9 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.sub': '다음 메시지부터 선택한 모델을 사용합니다',
   'misc.dovexMobile.modelPicker.subNextTurn': '변경 사항은 다음 턴부터 적용됩니다',
   'misc.dovexMobile.modelPicker.title': '모델 선택',
-  'misc.dovexMobile.modelPicker.saverClamp.badge': '절약 채널 없음',
+  'misc.dovexMobile.modelPicker.saverClamp.badge': '절약 모드 미지원',
   'misc.dovexMobile.modelPicker.saverClamp.tip':
-    '계정에 절약 등급 요금이 적용되는데, 이 모델에는 아직 저비용 채널이 없습니다. 사용하려면 요금제를 업그레이드하세요.',
+    '이 계정은 절약 모드로 이용 중인데, 이 모델은 아직 절약 모드를 지원하지 않습니다. 사용하려면 요금제를 업그레이드하세요.',
   'misc.dovexMobile.modelPicker.promoBadge': '⚡ 한정 -{pct}% · {remain} 남음',
   'misc.dovexMobile.modelPicker.promoOffChip': '-{pct}%',
   'misc.dovexMobile.modelPicker.promoBurnWas': '기존 {before}포인트',
@@ -345,13 +345,13 @@ export const miscRest: Texts = {
   'misc.dovexMobile.auth.cancelNote':
     '외부 브라우저는 열리지 않았습니다. 인증이 취소되거나 실패하면 앱으로 돌아와 계속할 수 있습니다.',
   'misc.dovexMobile.auth.cancelSub':
-    '아직 Dovex에 있습니다. Google 창을 다시 열거나 문자로 로그인하세요.',
+    'Dovex 화면은 그대로입니다. Google 창을 다시 열거나 문자로 로그인하세요.',
   'misc.dovexMobile.auth.cancelTitle': '인증이 완료되지 않았습니다',
   'misc.dovexMobile.auth.copy':
     '로그인하면 휴대전화가 리모컨이 됩니다. 일을 맡기고, 계획의 진행 상황을 살펴보고, 전달 보고서를 검토하세요.',
   'misc.dovexMobile.auth.googlePrimary': 'G  Google로 계속하기',
   'misc.dovexMobile.auth.headline': '주머니 속 엔지니어 군단',
-  'misc.dovexMobile.auth.inAppPill': '모든 머신을 지휘하세요',
+  'misc.dovexMobile.auth.inAppPill': '모든 컴퓨터를 지휘하세요',
   'misc.dovexMobile.auth.otpFromSms': '문자로 받은 인증번호',
   'misc.dovexMobile.auth.retryGoogle': 'G  Google로 다시 시도',
   'misc.dovexMobile.auth.smsDivider': '또는 문자로 로그인',
@@ -363,7 +363,7 @@ export const miscRest: Texts = {
     'Dovex 워크스페이스로 돌아갑니다. 팀, 대화, 권한이 이 계정과 동기화됩니다.',
   'misc.dovexMobile.auth.successTitle': 'Google 로그인 완료',
   'misc.dovexMobile.auth.useSms': '문자로 로그인',
-  'misc.dovexMobile.guest.upsellTitle': '오늘의 무료 체험을 모두 사용했습니다',
+  'misc.dovexMobile.guest.upsellTitle': '오늘의 무료 한도를 모두 사용했습니다',
   'misc.dovexMobile.guest.upsellSub':
     '로그인하면 더 많은 세션과 메시지를 이용할 수 있습니다. 만든 작품과 진행 중인 작업은 그대로 저장됩니다.',
   'misc.dovexMobile.guest.upsellSignIn': '로그인하고 더 쓰기',
@@ -384,7 +384,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.ftue.beat.publish': '온라인에 올리는 중',
   'misc.dovexMobile.ftue.beat.ready': '플레이 준비 완료',
   'misc.dovexMobile.ftue.beat.skin': '화면 꾸미는 중',
-  'misc.dovexMobile.ftue.beat.wake': '머신 시작하는 중',
+  'misc.dovexMobile.ftue.beat.wake': '컴퓨터 시작하는 중',
   'misc.dovexMobile.ftue.beat.workshop': '워크스페이스 준비하는 중',
   'misc.dovexMobile.ftue.failBody':
     '사라진 것은 없습니다. 다시 시도하거나, 건너뛰고 만들고 싶은 것을 바로 말해 주세요.',

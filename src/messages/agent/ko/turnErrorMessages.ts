@@ -16,7 +16,7 @@ export const turnErrorMessages: Texts = {
   'turnError.usageLimit.resetAtTomorrow': '내일 {time}에 초기화',
   'turnError.usageLimit.resetAtDate': '{date} {time}에 초기화',
   'turnError.usageLimit.resetUnknown': '한도가 곧 자동으로 초기화됩니다',
-  'turnError.usageLimit.restored.title': '한도가 복구되었습니다 — 채팅을 계속하세요',
+  'turnError.usageLimit.restored.title': '한도가 초기화되었습니다 — 채팅을 계속하세요',
   'turnError.usageLimit.cta.upgrade': '업그레이드 · 월 $9.99',
   'turnError.usageLimit.cta.buyCredits': '크레딧 100개 구매 · $9.99',
   'turnError.usageLimit.cta.continue': '채팅 계속하기',
@@ -46,13 +46,13 @@ export const turnErrorMessages: Texts = {
   'turnError.catalog.refreshed':
     '모델 목록을 새로 고쳤습니다 — 선택했던 모델이 더 이상 제공되지 않아 지금 사용할 수 있는 모델을 선택했습니다.',
   'turnError.receipt.failed': '실패 · 처리되지 않음',
-  'turnError.saverUnavailable.title': '절약 등급을 사용할 수 없습니다',
+  'turnError.saverUnavailable.title': '절약 모드를 사용할 수 없습니다',
   'turnError.saverUnavailable.body.terminal':
-    '지금은 이 모델에 저비용 채널이 없습니다. 이 메시지는 처리되지 않았고 요금도 청구되지 않았습니다. 다른 모델로 전환해 계속하거나, 요금제를 업그레이드해 이 모델을 사용하세요.',
+    '지금은 이 모델이 절약 모드를 지원하지 않습니다. 이 메시지는 처리되지 않았고 요금도 청구되지 않았습니다. 다른 모델로 전환해 계속하거나, 요금제를 업그레이드해 이 모델을 사용하세요.',
   'turnError.saverUnavailable.body.retryable':
-    '지금은 절약 채널에 요청이 몰려 있습니다. 이 메시지는 처리되지 않았고 요금도 청구되지 않았습니다. 다른 모델로 전환해 계속하거나 나중에 다시 시도하세요.',
+    '지금은 절약 모드에 요청이 몰려 있습니다. 이 메시지는 처리되지 않았고 요금도 청구되지 않았습니다. 다른 모델로 전환해 계속하거나 나중에 다시 시도하세요.',
   'turnError.saverUnavailable.body.unknown':
-    '절약 등급을 일시적으로 사용할 수 없습니다. 이 메시지는 처리되지 않았고 요금도 청구되지 않았습니다. 다른 모델로 전환해 계속하거나 나중에 다시 시도하세요.',
+    '절약 모드를 일시적으로 사용할 수 없습니다. 이 메시지는 처리되지 않았고 요금도 청구되지 않았습니다. 다른 모델로 전환해 계속하거나 나중에 다시 시도하세요.',
   'turnError.saverUnavailable.cta.switchModel': '모델 전환',
   'turnError.saverUnavailable.cta.retry': '나중에 다시 시도',
   'turnError.saverUnavailable.cta.viewPlans': '요금제 보기 및 업그레이드',

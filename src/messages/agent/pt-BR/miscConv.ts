@@ -11,9 +11,9 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.offline': 'Estação de trabalho offline',
   'misc.dovexMobile.conv.readOnlyOffline':
     'Esta estação de trabalho está offline, então só dá para ver o histórico. Você poderá enviar mensagens quando ela voltar.',
-  'misc.dovexMobile.conv.preparingCloud': 'Preparando seu workspace na nuvem…',
+  'misc.dovexMobile.conv.preparingCloud': 'Preparando seu espaço de trabalho na nuvem…',
   'misc.dovexMobile.conv.wakeTimeout':
-    'O workspace na nuvem ainda está iniciando. Tente novamente em instantes.',
+    'O espaço de trabalho na nuvem ainda está iniciando. Tente novamente em instantes.',
   'misc.dovexMobile.conv.dock': 'Andamento do objetivo e mensagem',
   'misc.dovexMobile.conv.expand': 'Expandir objetivo',
   'misc.dovexMobile.conv.autopilotLabel': 'Status do piloto automático',
@@ -39,8 +39,8 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.waitAgentsN': 'Esperando os agentes · {n} trabalhando',
   'misc.dovexMobile.conv.bgProcesses': 'Processos em segundo plano: {n}',
   'misc.dovexMobile.conv.dependsOn': 'depende de {id}',
-  'misc.dovexMobile.conv.harvestReady': '✓ Pronto para coletar',
-  'misc.dovexMobile.conv.harvestReadyN': '✓ Pronto para coletar ×{n}',
+  'misc.dovexMobile.conv.harvestReady': '✓ Resultado pronto',
+  'misc.dovexMobile.conv.harvestReadyN': '✓ Resultados prontos: {n}',
   'misc.dovexMobile.conv.deliveryReport': 'Recibo de entrega',
   'misc.dovexMobile.conv.thoughtFor': 'pensando por {t}',
   'misc.dovexMobile.conv.elapsed': '{t} até agora',

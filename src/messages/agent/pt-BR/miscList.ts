@@ -152,18 +152,18 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.stuckStopSent': 'Pedido de parada enviado',
   'misc.dovexMobile.list.tapStop': 'Toque para parar',
   'misc.dovexMobile.list.cta.approve': 'Aprovar',
-  'misc.dovexMobile.list.cta.inquire': 'Pedir notícias',
+  'misc.dovexMobile.list.cta.inquire': 'Pedir status',
   'misc.dovexMobile.list.cta.inquireSent': 'Enviado',
   'misc.dovexMobile.list.cta.recover': 'Recuperar',
-  'misc.dovexMobile.list.cta.recoverInDetail': 'Recuperar nos detalhes',
+  'misc.dovexMobile.list.cta.recoverInDetail': 'Abrir para recuperar',
   'misc.dovexMobile.list.cta.recoverText':
     'A sessão travou. Continue a tarefa atual de onde ela parou.',
   'misc.dovexMobile.list.cta.resume': 'Retomar',
-  'misc.dovexMobile.list.cta.resumeInDetail': 'Retomar nos detalhes',
+  'misc.dovexMobile.list.cta.resumeInDetail': 'Abrir para retomar',
   'misc.dovexMobile.list.cta.resumeText':
     'Continue esta tarefa a partir do passo em que ela foi pausada.',
   'misc.dovexMobile.list.cta.retry': 'Tentar novamente',
-  'misc.dovexMobile.list.cta.retryInDetail': 'Tentar nos detalhes',
+  'misc.dovexMobile.list.cta.retryInDetail': 'Abrir para tentar de novo',
   'misc.dovexMobile.list.cta.retryText':
     'Esta tarefa falhou. Antes de tentar de novo a partir do passo que falhou, diga como você vai resolver o que deu errado da última vez.',
   'misc.dovexMobile.list.ctaSent': 'Enviado',

@@ -86,7 +86,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.loadFailed': 'Não foi possível carregar os dados da sua conta',
   'misc.dovexMobile.profile.logoutBusyStatus': 'Espere e mantenha o app aberto',
   'misc.dovexMobile.profile.logoutBusySub':
-    'Desconectando as notificações deste dispositivo e verificando se o servidor encerrou esta sessão.',
+    'Desativando as notificações neste dispositivo e verificando se o servidor encerrou esta sessão.',
   'misc.dovexMobile.profile.logoutBusyTitle': 'Saindo com segurança',
   'misc.dovexMobile.profile.logoutCancel': 'Cancelar',
   'misc.dovexMobile.profile.logoutConfirmSub':
@@ -96,10 +96,10 @@ export const miscRest: Texts = {
     'Não foi possível sair, então sua conta continua conectada. Verifique sua conexão e tente novamente.',
   'misc.dovexMobile.profile.logoutInfo':
     'Sua conta continua conectada até o servidor confirmar que esta sessão foi encerrada',
-  'misc.dovexMobile.profile.logoutPushStatus': 'Não foi possível desconectar as notificações push',
+  'misc.dovexMobile.profile.logoutPushStatus': 'Não foi possível desativar as notificações push',
   'misc.dovexMobile.profile.logoutPushSub':
-    'Não foi possível desconectar as notificações deste dispositivo, então sua conta continua conectada. Tente novamente.',
-  'misc.dovexMobile.profile.logoutPushTitle': 'Notificações ainda conectadas',
+    'Não foi possível desativar as notificações neste dispositivo, então sua conta continua conectada. Tente novamente.',
+  'misc.dovexMobile.profile.logoutPushTitle': 'Notificações ainda ativas',
   'misc.dovexMobile.profile.logoutReadbackUnreachableStatus':
     'Não foi possível verificar o status da sessão',
   'misc.dovexMobile.profile.logoutReadbackUnreachableSub':
@@ -130,7 +130,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.saving': 'Salvando…',
   'misc.dovexMobile.profile.sessionKept':
     'Sua conta continua conectada neste dispositivo. Verifique sua conexão e tente novamente.',
-  'misc.dovexMobile.profile.title': 'Eu',
+  'misc.dovexMobile.profile.title': 'Perfil',
   'misc.dovexMobile.profile.upgradePro': 'Assinar o Dovex Pro',
   'misc.dovexMobile.promo.remainDh': '{d}d {h}h',
   'misc.dovexMobile.promo.remainH': '{h}h',
@@ -295,15 +295,15 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.noteExhausted':
     'O trabalho em andamento continua. Novos trabalhos ficam pausados até sua cota renovar.',
   'misc.dovexMobile.usage.noteNormal':
-    'A cota é contada em períodos móveis. O uso é atualizado quando o trabalho em andamento termina.',
+    'A cota considera o que você usou nas últimas 5 horas e nos últimos 7 dias. O uso é atualizado quando o trabalho em andamento termina.',
   'misc.dovexMobile.usage.noteOverage':
     'O uso extra vem de trabalhos que já tinham começado. Novos trabalhos ficam pausados até sua cota renovar.',
   'misc.dovexMobile.usage.noteReserved':
     'A parte clara é uma estimativa do trabalho em andamento; seu uso pode diminuir quando o valor final for conhecido',
   'misc.dovexMobile.usage.reservedInFlight': 'Em andamento (est.): {n}',
   'misc.dovexMobile.usage.notePacks':
-    'Os pacotes de créditos cobrem seu uso quando a cota móvel acaba. O saldo é atualizado quando o valor final é conhecido.',
-  'misc.dovexMobile.usage.noteUnlimited': 'Seu plano atual não tem limite de cota móvel',
+    'Os pacotes de créditos cobrem seu uso quando a cota do período acaba. O saldo é atualizado quando o valor final é conhecido.',
+  'misc.dovexMobile.usage.noteUnlimited': 'Seu plano atual não tem limite de cota por período',
   'misc.dovexMobile.usage.overage': '{overage} créditos acima da cota',
   'misc.dovexMobile.usage.packLimit': '{limit} créditos disponíveis',
   'misc.dovexMobile.usage.packUsed': '{used} créditos usados',
@@ -313,7 +313,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.session': 'Cota de 5 horas',
   'misc.dovexMobile.usage.unlimited': 'Ilimitado',
   'misc.dovexMobile.usage.unlimitedWindow': 'Sem limite de cota neste período',
-  'misc.dovexMobile.usage.weekly': 'Cota móvel de 7 dias',
+  'misc.dovexMobile.usage.weekly': 'Cota de 7 dias',
   'misc.dovexMobile.modelPicker.cost.high': 'Custo alto',
   'misc.dovexMobile.modelPicker.cost.low': 'Custo baixo',
   'misc.dovexMobile.modelPicker.cost.mid': 'Custo médio',
@@ -328,9 +328,9 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.sub': 'Suas próximas mensagens vão usar o modelo que você escolher',
   'misc.dovexMobile.modelPicker.subNextTurn': 'A mudança vale a partir da próxima rodada',
   'misc.dovexMobile.modelPicker.title': 'Escolha um modelo',
-  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Sem canal econômico',
+  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Sem Modo Econômico',
   'misc.dovexMobile.modelPicker.saverClamp.tip':
-    'Sua conta é cobrada no Modo Econômico, e este modelo ainda não tem um canal de baixo custo. Faça upgrade do plano para usá-lo.',
+    'Sua conta usa o Modo Econômico, e este modelo ainda não está disponível nele. Faça upgrade do plano para usá-lo.',
   'misc.dovexMobile.modelPicker.promoBadge': '⚡ -{pct}% por tempo limitado · faltam {remain}',
   'misc.dovexMobile.modelPicker.promoOffChip': '-{pct}%',
   'misc.dovexMobile.modelPicker.promoBurnWas': 'antes {before} pts',
@@ -369,7 +369,7 @@ export const miscRest: Texts = {
     'Depois de entrar, seu celular vira o controle remoto: distribua trabalho, acompanhe o avanço dos planos e revise os recibos de entrega.',
   'misc.dovexMobile.auth.googlePrimary': 'G  Continuar com Google',
   'misc.dovexMobile.auth.headline': 'Um exército de engenheiros no seu bolso',
-  'misc.dovexMobile.auth.inAppPill': 'Comande todas as suas máquinas',
+  'misc.dovexMobile.auth.inAppPill': 'Comande todos os seus computadores',
   'misc.dovexMobile.auth.otpFromSms': 'Código do SMS',
   'misc.dovexMobile.auth.retryGoogle': 'G  Tentar com Google',
   'misc.dovexMobile.auth.smsDivider': 'ou entre por SMS',
@@ -383,7 +383,7 @@ export const miscRest: Texts = {
     'Voltando ao seu espaço de trabalho do Dovex. Equipes, conversas e permissões serão sincronizadas com esta conta.',
   'misc.dovexMobile.auth.successTitle': 'Login com Google concluído',
   'misc.dovexMobile.auth.useSms': 'Usar SMS',
-  'misc.dovexMobile.guest.upsellTitle': 'O teste gratuito de hoje acabou',
+  'misc.dovexMobile.guest.upsellTitle': 'Sua cota gratuita de hoje acabou',
   'misc.dovexMobile.guest.upsellSub':
     'Entre para liberar mais sessões e mensagens — suas criações e tarefas em andamento continuam salvas.',
   'misc.dovexMobile.guest.upsellSignIn': 'Entrar para ter mais',

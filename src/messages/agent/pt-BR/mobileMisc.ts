@@ -10,9 +10,9 @@ export const mobileMisc: Texts = {
     '📷 Tire uma foto e me deixe olhar primeiro: pele, olhos, jeito de andar, algo que seu pet comeu — qualquer coisa',
   'misc.mobile.qeb.voiceHint': '🎤 Grave os sons do seu pet e eu ajudo você a entender',
   'misc.mobile.qeb.lookSub':
-    'Comparando com o básico da saúde de pets, a resposta já vem · toque para parar',
+    'Consultando o básico da saúde de pets, só um instante · toque para parar',
   'misc.mobile.qeb.lookSubVideo':
-    'Comparando com o básico da saúde de pets, a resposta já vem · toque para parar',
+    'Consultando o básico da saúde de pets, só um instante · toque para parar',
   'misc.mobile.qeb.lookTitle': '🔍 Olhando sua foto com atenção…',
   'misc.mobile.qeb.lookTitleVideo': '🔍 Vendo seu vídeo quadro a quadro…',
   'misc.mobile.qeb.drawer.aria': 'Menu',
@@ -79,7 +79,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.conv.working2': 'Cuidando disso para você… Aviso aqui mesmo quando terminar',
   'misc.mobile.conv.dockCollapse': 'Ocultar ▴',
   'misc.mobile.conv.dockExpand': 'Detalhes · {n} ▾',
-  'misc.mobile.chip.nudge': '⚡ Pedir notícias',
+  'misc.mobile.chip.nudge': '⚡ Pedir status',
   'misc.mobile.chip.nudgeMsg': 'Como está indo? Em que passo você está agora?',
   'misc.mobile.chip.pause': '⏸ Pausar por ora',
   'misc.mobile.chip.report': '📋 Pedir relatório',
@@ -105,10 +105,10 @@ export const mobileMisc: Texts = {
   'misc.mobile.queue.headSub':
     'Entregues uma de cada vez enquanto seu funcionário continua trabalhando',
   'misc.mobile.queue.sendNow': 'Enviar já',
-  'misc.mobile.live.etaPre': ' · cerca de ',
+  'misc.mobile.live.etaPre': ' · faltam cerca de ',
   'misc.mobile.live.fallbackTitle': 'Trabalho em andamento',
   'misc.mobile.live.summaryIntro': 'Um resumo do que foi feito nesta etapa, uma linha por item:',
-  'misc.mobile.live.usedPre': ' · já se passaram ',
+  'misc.mobile.live.usedPre': ' · tempo: ',
   'misc.mobile.recap.away': 'Você ficou fora por {dur}',
   'misc.mobile.recap.checks': '{n} resultados conferidos de novo',
   'misc.mobile.recap.checksOne': '1 resultado conferido de novo',
@@ -167,10 +167,9 @@ export const mobileMisc: Texts = {
   'misc.mobile.pick.intent.continue': 'Continuar última',
   'misc.mobile.pick.kicker': 'Nova conversa',
   'misc.mobile.pick.onDuty': 'De plantão',
-  'misc.mobile.pick.safeNote':
-    'Há espaço no fim da lista · toque no último item quando ele aparecer inteiro',
+  'misc.mobile.pick.safeNote': 'Role até ver o último item inteiro e toque nele',
   'misc.mobile.pick.sub':
-    'Escolha um funcionário para a nova conversa. Uma lista longa rola aqui, não na página inicial.',
+    'Escolha um funcionário para a nova conversa. Se a lista for longa, role por aqui.',
   'misc.mobile.pick.title': 'Quem deve cuidar disso?',
   'misc.mobile.pick.trial': 'Em teste',
   'misc.mobile.rcHistory.empty': 'Ainda não há mensagens sincronizadas nesta conversa',
@@ -193,8 +192,8 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.unknownDevice': 'Web / computador',
   'misc.mobile.signedOut.brand': 'Talvo Dovex',
   'misc.mobile.signedOut.cta': 'Continuar com telefone',
-  'misc.mobile.signedOut.note': 'Suas conversas ficam privadas até você entrar',
+  'misc.mobile.signedOut.note': 'Suas conversas aparecem quando você entra',
   'misc.mobile.signedOut.sub':
-    'Entre para ver seus funcionários, as conversas da web e as do celular',
+    'Seus funcionários e suas conversas da web e do celular aparecem aqui',
   'misc.mobile.signedOut.title': 'Entre para ver as conversas da empresa',
 };

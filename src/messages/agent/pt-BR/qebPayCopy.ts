@@ -3,8 +3,8 @@ import type { Texts } from '../texts';
 export const qebPayCopy: Texts = {
   'pay.title': 'Assinatura',
   'pay.pageSub':
-    'O cuidado gratuito basta para quase todos os dias. O Premium cuida do seu pet mais de perto.',
-  'pay.freeStatus': 'Plano atual: Free · o cuidado básico basta',
+    'Os cuidados gratuitos dão conta da maioria dos dias. O Premium cuida do seu pet mais de perto.',
+  'pay.freeStatus': 'Plano atual: Free · cuidados básicos incluídos',
   'pay.plus.name': 'Faça upgrade para o Premium e tenha um cuidado mais inteligente',
   'pay.plus.buy': 'Assinar o Premium · {price}/mês',
   'pay.plus.f1': 'Modelo avançado mais inteligente, análises mais precisas',

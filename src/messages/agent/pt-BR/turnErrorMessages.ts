@@ -49,9 +49,9 @@ export const turnErrorMessages: Texts = {
   'turnError.receipt.failed': 'Falhou · não processada',
   'turnError.saverUnavailable.title': 'Modo Econômico indisponível',
   'turnError.saverUnavailable.body.terminal':
-    'Este modelo não tem um canal de baixo custo no momento; esta mensagem não foi processada nem cobrada. Troque de modelo para continuar ou faça upgrade do plano para usar este modelo.',
+    'Este modelo não está disponível no Modo Econômico no momento; esta mensagem não foi processada nem cobrada. Troque de modelo para continuar ou faça upgrade do plano para usar este modelo.',
   'turnError.saverUnavailable.body.retryable':
-    'O canal econômico está ocupado no momento; esta mensagem não foi processada nem cobrada. Troque de modelo para continuar ou tente novamente mais tarde.',
+    'O Modo Econômico está sobrecarregado no momento; esta mensagem não foi processada nem cobrada. Troque de modelo para continuar ou tente novamente mais tarde.',
   'turnError.saverUnavailable.body.unknown':
     'O Modo Econômico está temporariamente indisponível; esta mensagem não foi processada nem cobrada. Troque de modelo para continuar ou tente novamente mais tarde.',
   'turnError.saverUnavailable.cta.switchModel': 'Trocar modelo',

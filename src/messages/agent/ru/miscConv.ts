@@ -34,7 +34,7 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.workingCaption': 'Последние шаги',
   'misc.dovexMobile.conv.executing': 'Выполняется',
   'misc.dovexMobile.conv.completed': 'Завершено',
-  'misc.dovexMobile.conv.degradedRunning': 'Работает с перебоями · одна из ветвей не удалась',
+  'misc.dovexMobile.conv.degradedRunning': 'Работает с перебоями · сбой в одной из веток',
   'misc.dovexMobile.conv.waitAgentsN': 'Ждём агентов · в работе: {n}',
   'misc.dovexMobile.conv.bgProcesses': 'Фоновых задач: {n}',
   'misc.dovexMobile.conv.dependsOn': 'зависит от {id}',

@@ -160,7 +160,7 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.cta.retry': 'Повторить',
   'misc.dovexMobile.list.cta.retryInDetail': 'Повторить в подробностях',
   'misc.dovexMobile.list.cta.retryText':
-    'Эта задача не удалась. Повтори её с шага, где случился сбой, но сначала скажи, как обойдёшь прошлую проблему.',
+    'Эта задача не выполнена. Повтори её с шага, где случился сбой, но сначала скажи, как обойдёшь прошлую проблему.',
   'misc.dovexMobile.list.ctaSent': 'Отправлено',
   'misc.dovexMobile.list.inquire.prefill': 'На каком шаге ты сейчас застрял?',
   'misc.dovexMobile.list.inquire.sentHint':

@@ -103,8 +103,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.queue.sendNow': 'Отправить сейчас',
   'misc.mobile.live.etaPre': ' · ещё около ',
   'misc.mobile.live.fallbackTitle': 'Идёт работа',
-  'misc.mobile.live.summaryIntro':
-    'Коротко о том, что сделано на этом отрезке, по строке на пункт:',
+  'misc.mobile.live.summaryIntro': 'Коротко об этой части работы, по строке на пункт:',
   'misc.mobile.live.usedPre': ' · прошло ',
   'misc.mobile.recap.away': 'Вас не было {dur}',
   'misc.mobile.recap.checks': 'Перепроверено результатов: {n}',
@@ -122,13 +121,13 @@ export const mobileMisc: Texts = {
   'misc.mobile.report.checksOne': 'Перепроверен 1 результат',
   'misc.mobile.report.checksTail': ' · всё в порядке',
   'misc.mobile.report.checksTailOne': ' · всё в порядке',
-  'misc.mobile.report.intro': 'Босс, этот отрезок работы завершён. Коротко, по строке на пункт:',
+  'misc.mobile.report.intro': 'Босс, эта часть работы готова. Коротко, по строке на пункт:',
   'misc.mobile.report.planLabel': 'Что сделано',
   'misc.mobile.row.ask': '✋ Ждёт вашего решения: ',
   'misc.mobile.row.working': '⚙ В работе: ',
   'misc.mobile.restore.sub': 'Сеть немного медленная, почти готово',
   'misc.mobile.restore.title': 'Возвращаем вас в компанию…',
-  'misc.mobile.turnDonePreview': '✓ Отрезок работы завершён · изменений: {files}',
+  'misc.mobile.turnDonePreview': '✓ Часть работы готова · изменений: {files}',
   'misc.mobile.sheet.actMeetS': 'Перекинуться парой слов, не прерывая работу',
   'misc.mobile.sheet.actMeetT': 'Короткий разговор',
   'misc.mobile.sheet.actOutputS': 'Посмотреть, что сдано сегодня',
@@ -166,7 +165,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.pick.safeNote':
     'Листайте до конца · на последнюю строку нажмите, когда она видна целиком',
   'misc.mobile.pick.sub':
-    'Выберите сотрудника для нового разговора. Длинный список прокручивается здесь, а не на главной странице.',
+    'Выберите сотрудника для нового разговора. Если список длинный, прокрутите его здесь.',
   'misc.mobile.pick.title': 'Кому это поручить?',
   'misc.mobile.pick.trial': 'Пробный',
   'misc.mobile.rcHistory.empty': 'В этом разговоре пока нет синхронизированных сообщений',
@@ -188,8 +187,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.unknownDevice': 'Web/компьютер',
   'misc.mobile.signedOut.brand': 'Talvo Dovex',
   'misc.mobile.signedOut.cta': 'Войти по номеру телефона',
-  'misc.mobile.signedOut.note': 'Ваши чаты останутся закрытыми, пока вы не войдёте',
-  'misc.mobile.signedOut.sub':
-    'Войдите, чтобы увидеть своих сотрудников, разговоры из веб-версии и чаты с телефона',
+  'misc.mobile.signedOut.note': 'Ваши чаты появятся после входа',
+  'misc.mobile.signedOut.sub': 'Здесь будут ваши сотрудники и разговоры с сайта и телефона',
   'misc.mobile.signedOut.title': 'Войдите, чтобы увидеть разговоры компании',
 };

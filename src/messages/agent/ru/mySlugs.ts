@@ -7,7 +7,7 @@ export const mySlugs: Texts = {
   'mySlugs.unavailable':
     'Не удалось загрузить адреса. Ни один из них не потерян, попробуйте ещё раз.',
   'mySlugs.retry': 'Повторить',
-  'mySlugs.unauthenticated': 'Срок входа истёк. Войдите снова, чтобы увидеть свои адреса.',
+  'mySlugs.unauthenticated': 'Сеанс истёк. Войдите снова, чтобы увидеть свои адреса.',
   'mySlugs.signIn': 'Войти снова',
   'mySlugs.hint': 'Занятый адрес закрепляется за вами навсегда и никому другому не достанется',
   'mySlugs.hint.slot':
@@ -74,7 +74,7 @@ export const mySlugs: Texts = {
   'mySlugs.rel.unavailable':
     'Не удалось загрузить историю версий. Ни одна опубликованная версия не потеряна, попробуйте чуть позже.',
   'mySlugs.rel.retry': 'Повторить',
-  'mySlugs.rel.unauthenticated': 'Срок входа истёк. Войдите снова, чтобы увидеть версии.',
+  'mySlugs.rel.unauthenticated': 'Сеанс истёк. Войдите снова, чтобы увидеть версии.',
   'mySlugs.rel.notOwned': 'Этот адрес не ваш, поэтому его версии вам не видны',
   'mySlugs.rel.empty': 'По этому адресу ещё ничего не публиковали',
   'mySlugs.rel.recentNote': 'Показаны только последние версии, не больше {n}',
@@ -102,6 +102,5 @@ export const mySlugs: Texts = {
   'mySlugs.rel.failed.gone':
     'Этой версии больше нет: старые версии удаляются автоматически. Список обновлён, выберите другую.',
   'mySlugs.rel.failed.notOwned': 'Этот адрес не ваш, поэтому вернуть его версию нельзя',
-  'mySlugs.rel.failed.unauthenticated':
-    'Срок входа истёк. Войдите снова, прежде чем возвращать версию.',
+  'mySlugs.rel.failed.unauthenticated': 'Сеанс истёк. Войдите снова, прежде чем возвращать версию.',
 };

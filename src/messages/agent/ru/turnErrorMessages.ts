@@ -11,7 +11,7 @@ export const turnErrorMessages: Texts = {
     'Спасибо за подписку. Купите пакет кредитов, чтобы продолжить прямо сейчас.',
   'turnError.usageLimit.body.credits': 'У вас ещё есть кредиты — просто продолжайте общение',
   'turnError.usageLimit.creditsBalance': 'Баланс кредитов: {n}',
-  'turnError.usageLimit.resetCountdown': 'Бесплатное обновление через {mmss}',
+  'turnError.usageLimit.resetCountdown': 'Бесплатный лимит обновится через {mmss}',
   'turnError.usageLimit.resetAtToday': 'Обновится сегодня в {time}',
   'turnError.usageLimit.resetAtTomorrow': 'Обновится завтра в {time}',
   'turnError.usageLimit.resetAtDate': 'Обновится {date} в {time}',
@@ -48,14 +48,14 @@ export const turnErrorMessages: Texts = {
   'turnError.receipt.failed': 'Не отправлено · не обработано',
   'turnError.saverUnavailable.title': 'Режим экономии недоступен',
   'turnError.saverUnavailable.body.terminal':
-    'Для этой модели сейчас нет недорогого канала; сообщение не обработано, списаний не было. Смените модель, чтобы продолжить, или повысьте план, чтобы пользоваться этой.',
+    'Эта модель сейчас недоступна в режиме экономии; сообщение не обработано, списаний не было. Смените модель, чтобы продолжить, или повысьте план, чтобы пользоваться этой.',
   'turnError.saverUnavailable.body.retryable':
-    'Экономный канал сейчас занят; сообщение не обработано, списаний не было. Смените модель, чтобы продолжить, или повторите позже.',
+    'Режим экономии сейчас перегружен; сообщение не обработано, списаний не было. Смените модель, чтобы продолжить, или повторите позже.',
   'turnError.saverUnavailable.body.unknown':
     'Режим экономии временно недоступен; сообщение не обработано, списаний не было. Смените модель, чтобы продолжить, или повторите позже.',
   'turnError.saverUnavailable.cta.switchModel': 'Сменить модель',
   'turnError.saverUnavailable.cta.retry': 'Повторить позже',
-  'turnError.saverUnavailable.cta.viewPlans': 'Планы и повышение',
+  'turnError.saverUnavailable.cta.viewPlans': 'Посмотреть планы',
   'turnError.saverUnavailable.eta': 'Повтор примерно через {sec} с',
   'turnError.saverUnavailable.etaNow': 'Теперь можно повторить',
 };

@@ -87,7 +87,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.manage.title': 'Aboneliği yönet',
   'dovexPay.native.backPlans': 'Planlara dön',
   'dovexPay.native.cancelBack': 'Planlara dön',
-  'dovexPay.native.cancelled': 'Abonelik iptal edildi',
+  'dovexPay.native.cancelled': 'Abonelik işlemi iptal edildi',
   'dovexPay.native.confirmTitle': '{plan} planını onayla',
   'dovexPay.native.failedSub':
     'Mağaza işlemi veya sunucu doğrulaması tamamlanmadı. Avantajlar etkinleştirilmedi.',

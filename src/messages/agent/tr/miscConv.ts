@@ -61,7 +61,7 @@ export const miscConv: Texts = {
   'misc.dovexMobile.conv.ckptWantChanges': 'Değişiklik iste',
   'misc.dovexMobile.conv.ckptSendPlan': 'Onaylandı — plana göre devam edin',
   'misc.dovexMobile.conv.ckptSendMockup': 'Bu sürümle devam edelim ✅',
-  'misc.dovexMobile.conv.ckptSendLaunch': 'Yayını onayla',
+  'misc.dovexMobile.conv.ckptSendLaunch': 'Yayını onaylıyorum',
   'misc.dovexMobile.conv.ckptSendChanges': 'Değişiklik gerekiyor — detayları sonra yazacağım',
   'misc.dovexMobile.conv.ckptApprovedAt': '✓ Onaylandı · {t}',
   'misc.dovexMobile.conv.ckptChangesAt': 'Değişiklik istendi · {t}',

@@ -134,7 +134,7 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.attnFlag': '● Kararınızı bekliyor',
   'misc.dovexMobile.list.decisionAsk': 'Kararınızı bekliyor: {q}',
   'misc.dovexMobile.list.approve': 'Onayla',
-  'misc.dovexMobile.list.goHandle': 'Gidip bak',
+  'misc.dovexMobile.list.goHandle': 'Göreve git',
   'misc.dovexMobile.list.reopenToAnswer': 'Yanıtlamak için yeniden aç',
   'misc.dovexMobile.list.askSending': 'Yanıtınız gönderiliyor…',
   'misc.dovexMobile.list.askSent': 'Yanıtlandı: {v}',

@@ -42,7 +42,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.autoFallbackTitle': 'Tasarruf Modu başarısız olursa normal moda geç',
   'misc.dovexMobile.saver.autoFallbackSub':
     'Denemeler başarısız olmaya devam ederse istek tam fiyatla normal modda çalışır, yani sonuç her zaman gelir. Bu ayar kapalıysa bunun yerine açık bir hata mesajı alırsınız.',
-  'misc.dovexMobile.saver.fallbackTitle': 'Tasarruf Modu tamamlayamadı · normal moda geçildi',
+  'misc.dovexMobile.saver.fallbackTitle': "Tasarruf Modu'nda tamamlanamadı · normal moda geçildi",
   'misc.dovexMobile.saver.fallbackBody':
     'Tasarruf Modu bu isteği tamamlayamadı; istek normal modda, indirimsiz, tam fiyatla çalıştı. Sonuç bundan etkilenmez.',
   'misc.dovexMobile.saver.fallbackHint':
@@ -81,7 +81,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.loadFailed': 'Hesap bilgileriniz yüklenemedi',
   'misc.dovexMobile.profile.logoutBusyStatus': 'Lütfen bekleyin ve uygulamayı açık tutun',
   'misc.dovexMobile.profile.logoutBusySub':
-    'Bu cihazın bildirim bağlantısı kesiliyor ve sunucunun bu oturumu sonlandırdığı doğrulanıyor.',
+    'Bu cihazdaki bildirimler kapatılıyor ve sunucunun bu oturumu sonlandırdığı doğrulanıyor.',
   'misc.dovexMobile.profile.logoutBusyTitle': 'Güvenle çıkış yapılıyor',
   'misc.dovexMobile.profile.logoutCancel': 'Vazgeç',
   'misc.dovexMobile.profile.logoutConfirmSub':
@@ -91,10 +91,10 @@ export const miscRest: Texts = {
     'Çıkış yapılamadı, oturumunuz hâlâ açık. Bağlantınızı kontrol edip yeniden deneyin.',
   'misc.dovexMobile.profile.logoutInfo':
     'Sunucu bu oturumun sonlandığını doğrulayana kadar oturumunuz açık kalır',
-  'misc.dovexMobile.profile.logoutPushStatus': 'Anlık bildirimlerin bağlantısı kesilemedi',
+  'misc.dovexMobile.profile.logoutPushStatus': 'Anlık bildirimler kapatılamadı',
   'misc.dovexMobile.profile.logoutPushSub':
-    'Bu cihazın bildirim bağlantısı kesilemedi, bu yüzden oturumunuz hâlâ açık. Yeniden deneyin.',
-  'misc.dovexMobile.profile.logoutPushTitle': 'Bildirimler hâlâ bağlı',
+    'Bu cihazdaki bildirimler kapatılamadı, bu yüzden oturumunuz hâlâ açık. Yeniden deneyin.',
+  'misc.dovexMobile.profile.logoutPushTitle': 'Bildirimler hâlâ açık',
   'misc.dovexMobile.profile.logoutReadbackUnreachableStatus': 'Oturum durumu kontrol edilemedi',
   'misc.dovexMobile.profile.logoutReadbackUnreachableSub':
     'Sunucu çıkışı kabul etti ama bunu henüz doğrulayamıyoruz. Bu cihazda oturumunuz hâlâ açık; daha sonra yeniden deneyin.',
@@ -123,7 +123,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.saving': 'Kaydediliyor…',
   'misc.dovexMobile.profile.sessionKept':
     'Bu cihazda oturumunuz hâlâ açık. Bağlantınızı kontrol edip yeniden deneyin.',
-  'misc.dovexMobile.profile.title': 'Ben',
+  'misc.dovexMobile.profile.title': 'Profil',
   'misc.dovexMobile.profile.upgradePro': "Dovex Pro'ya yükselt",
   'misc.dovexMobile.promo.remainDh': '{d}g {h}s',
   'misc.dovexMobile.promo.remainH': '{h}s',
@@ -167,7 +167,8 @@ export const miscRest: Texts = {
   'misc.dovexMobile.targetPicker.lastUsed': 'Son kullanılan',
   'misc.dovexMobile.targetPicker.myDevices': 'Cihazlarım',
   'misc.dovexMobile.targetPicker.offline': 'Çevrimdışı',
-  'misc.dovexMobile.targetPicker.offlineRecover': "Geri getirmek için o bilgisayarda Dovex'i açın",
+  'misc.dovexMobile.targetPicker.offlineRecover':
+    "Yeniden çevrimiçi olması için o bilgisayarda Dovex'i açın",
   'misc.dovexMobile.targetPicker.onCall': 'Göreve hazır',
   'misc.dovexMobile.targetPicker.online': 'Çevrimiçi',
   'misc.dovexMobile.targetPicker.others': 'Diğer seçenekler',
@@ -288,15 +289,15 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.noteExhausted':
     'Süren işler devam eder. Yeni işler, kullanım hakkınız sıfırlanana kadar duraklar.',
   'misc.dovexMobile.usage.noteNormal':
-    'Kullanım hakkı kayan dönemlerle hesaplanır. Süren işler bitince kullanım güncellenir.',
+    'Kullanım hakkı, son 5 saat ve son 7 gün üzerinden hesaplanır. Süren işler bitince kullanım güncellenir.',
   'misc.dovexMobile.usage.noteOverage':
     'Fazla kullanım, önceden başlamış işlerden kaynaklanır. Yeni işler, kullanım hakkınız sıfırlanana kadar duraklar.',
   'misc.dovexMobile.usage.noteReserved':
     'Açık renkli bölüm süren işler için bir tahmindir; kesin tutar belli olunca kullanımınız azalabilir.',
   'misc.dovexMobile.usage.reservedInFlight': 'Sürüyor (tah.): {n}',
   'misc.dovexMobile.usage.notePacks':
-    'Kayan kullanım hakkı bitince kredi paketleri devreye girer. Bakiye, kesin tutar belli olunca güncellenir.',
-  'misc.dovexMobile.usage.noteUnlimited': 'Mevcut planınızda kayan kullanım sınırı yok',
+    'Dönemlik kullanım hakkı bitince kredi paketleri devreye girer. Bakiye, kesin tutar belli olunca güncellenir.',
+  'misc.dovexMobile.usage.noteUnlimited': 'Mevcut planınızda dönemlik kullanım sınırı yok',
   'misc.dovexMobile.usage.overage': '{overage} kredi aşıldı',
   'misc.dovexMobile.usage.packLimit': '{limit} kredi kullanılabilir',
   'misc.dovexMobile.usage.packUsed': '{used} kredi kullanıldı',
@@ -321,9 +322,9 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.sub': 'Sonraki mesajlarınızda seçtiğiniz model kullanılır',
   'misc.dovexMobile.modelPicker.subNextTurn': 'Değişiklik bir sonraki turdan itibaren geçerli olur',
   'misc.dovexMobile.modelPicker.title': 'Model seçin',
-  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Tasarruf kanalı yok',
+  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Tasarruf Modu yok',
   'misc.dovexMobile.modelPicker.saverClamp.tip':
-    'Hesabınız tasarruf kademesinden ücretlendiriliyor ve bu modelin henüz düşük maliyetli bir kanalı yok. Kullanmak için planınızı yükseltin.',
+    "Hesabınız Tasarruf Modu'nda çalışıyor ve bu model o modda henüz kullanılamıyor. Kullanmak için planınızı yükseltin.",
   'misc.dovexMobile.modelPicker.promoBadge': '⚡ Sınırlı süre -%{pct} · {remain} kaldı',
   'misc.dovexMobile.modelPicker.promoOffChip': '-%{pct}',
   'misc.dovexMobile.modelPicker.promoBurnWas': 'önceden {before} puan',
@@ -362,7 +363,7 @@ export const miscRest: Texts = {
     'Giriş yaptığınızda telefonunuz uzaktan kumandaya dönüşür: iş verin, planların ilerleyişini izleyin, teslim raporlarını inceleyin.',
   'misc.dovexMobile.auth.googlePrimary': 'G  Google ile devam et',
   'misc.dovexMobile.auth.headline': 'Cebinizde koca bir mühendis ordusu',
-  'misc.dovexMobile.auth.inAppPill': 'Tüm makineleriniz emrinizde',
+  'misc.dovexMobile.auth.inAppPill': 'Tüm bilgisayarlarınız emrinizde',
   'misc.dovexMobile.auth.otpFromSms': "SMS'ten gelen kod",
   'misc.dovexMobile.auth.retryGoogle': 'G  Google ile yeniden dene',
   'misc.dovexMobile.auth.smsDivider': 'veya SMS ile giriş yapın',
@@ -376,7 +377,7 @@ export const miscRest: Texts = {
     'Dovex çalışma alanınıza dönülüyor. Ekipler, sohbetler ve izinler bu hesapla eşitlenecek.',
   'misc.dovexMobile.auth.successTitle': 'Google ile giriş tamamlandı',
   'misc.dovexMobile.auth.useSms': 'SMS kullan',
-  'misc.dovexMobile.guest.upsellTitle': 'Bugünkü ücretsiz denemeniz bitti',
+  'misc.dovexMobile.guest.upsellTitle': 'Bugünkü ücretsiz kullanım hakkınız bitti',
   'misc.dovexMobile.guest.upsellSub':
     'Daha fazla oturum ve mesaj için giriş yapın — yaptıklarınız ve süren görevleriniz kayıtlı kalır.',
   'misc.dovexMobile.guest.upsellSignIn': 'Daha fazlası için giriş yap',
@@ -397,7 +398,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.ftue.beat.publish': 'Yayına alınıyor',
   'misc.dovexMobile.ftue.beat.ready': 'Oynamaya hazır',
   'misc.dovexMobile.ftue.beat.skin': 'Görseller hazırlanıyor',
-  'misc.dovexMobile.ftue.beat.wake': 'Makine başlatılıyor',
+  'misc.dovexMobile.ftue.beat.wake': 'Bilgisayar başlatılıyor',
   'misc.dovexMobile.ftue.beat.workshop': 'Çalışma alanınız hazırlanıyor',
   'misc.dovexMobile.ftue.failBody':
     'Hiçbir şey kaybolmadı. Yeniden deneyin veya bunu atlayıp ne yapmak istediğinizi söyleyin.',

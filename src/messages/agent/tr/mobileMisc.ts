@@ -45,7 +45,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.cal.deviceUnavailable':
     'Uygulamanın bu sürümü cihazındaki sistem takvimine henüz kayıt ekleyemiyor. Saati not ettim, sana buradan hatırlatacağım.',
   'misc.mobile.cal.foot': '📅 Takvimine eklendi. Zamanı gelince hatırlatacağım.',
-  'misc.mobile.cal.handoffPending': 'Telefonundaki takvime ekliyorum. Birazdan onaylayacağım.',
+  'misc.mobile.cal.handoffPending': 'Telefonundaki takvime ekliyorum. Birazdan haber vereceğim.',
   'misc.mobile.cal.noReceiptCorrection':
     'Düzeltme: cihazın o kaydı hiç onaylamadı, bu yüzden takviminde olmayabilir. Saati not ettim, sana buradan hatırlatacağım; istersen yeniden eklememi söyle.',
   'misc.mobile.cal.receiptFailed': '[Cihaz onayı] Sistem takvimine eklenemedi: {reason}',
@@ -153,16 +153,15 @@ export const mobileMisc: Texts = {
   'misc.mobile.pick.helperScroll': 'Tüm çalışanları görmek için kaydır',
   'misc.mobile.pick.hintBottom': 'Listenin sonu · sonuncuya dokunabilirsin',
   'misc.mobile.pick.hintTop': 'Listenin başı · yukarı veya aşağı kaydır',
-  'misc.mobile.pick.intent.title': 'Son sohbete mi devam edilsin, yenisi mi başlasın?',
+  'misc.mobile.pick.intent.title': 'Son sohbete devam mı, yeni sohbet mi?',
   'misc.mobile.pick.intent.body':
     'Bu çalışanla zaten bir sohbetin var. Yenisi sıfırdan başlar, sonuncusu geçmişinde kalır.',
   'misc.mobile.pick.intent.fresh': 'Yeni başlat',
   'misc.mobile.pick.intent.continue': 'Sonuncuya devam et',
   'misc.mobile.pick.kicker': 'Yeni sohbet',
   'misc.mobile.pick.onDuty': 'Görevde',
-  'misc.mobile.pick.safeNote': 'Altta boşluk var · son öğe tamamen görününce dokun',
-  'misc.mobile.pick.sub':
-    'Yeni sohbet için bir çalışan seç. Uzun liste ana sayfada değil, burada kayar.',
+  'misc.mobile.pick.safeNote': 'Son öğe tamamen görünene kadar kaydır, sonra dokun',
+  'misc.mobile.pick.sub': 'Yeni sohbet için bir çalışan seç. Liste uzunsa burada kaydır.',
   'misc.mobile.pick.title': 'Bunu kim üstlensin?',
   'misc.mobile.pick.trial': 'Deneme',
   'misc.mobile.rcHistory.empty': 'Bu sohbette henüz eşitlenmiş mesaj yok',
@@ -184,8 +183,7 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.unknownDevice': 'Web / masaüstü',
   'misc.mobile.signedOut.brand': 'Talvo Dovex',
   'misc.mobile.signedOut.cta': 'Telefon numarasıyla devam et',
-  'misc.mobile.signedOut.note': 'Sen giriş yapana kadar sohbetlerin gizli kalır',
-  'misc.mobile.signedOut.sub':
-    'Çalışanlarını, web sohbetlerini ve telefon sohbetlerini görmek için giriş yap',
+  'misc.mobile.signedOut.note': 'Sohbetlerin giriş yaptığında görünür',
+  'misc.mobile.signedOut.sub': 'Çalışanların ile web ve telefon sohbetlerin burada görünür',
   'misc.mobile.signedOut.title': 'Şirket sohbetlerini görmek için giriş yap',
 };

@@ -62,7 +62,7 @@ export const mySlugs: Texts = {
   'mySlugs.sort.name': 'Ad',
   'mySlugs.copy': 'Kopyala',
   'mySlugs.copied': 'Kopyalandı',
-  'mySlugs.copyFailed': 'Adres kopyalanamadı. Senin için seçildi, Ctrl+C tuşlarına bas.',
+  'mySlugs.copyFailed': 'Adres kopyalanamadı. Adres zaten seçili, Ctrl+C tuşlarına bas.',
   'mySlugs.copyAria': '{slug} adresini kopyala',
   'mySlugs.urlAria': 'Oyun adresi',
   'mySlugs.openAria': '{slug} adresini yeni sekmede aç',
@@ -85,7 +85,7 @@ export const mySlugs: Texts = {
   'mySlugs.rel.pos.older': 'Daha eski',
   'mySlugs.rel.copyId': 'Sürümün tam kimliğini kopyala',
   'mySlugs.rel.copyFallback':
-    'Sürüm kimliği kopyalanamadı. Tamamı sizin için seçildi, Ctrl+C tuşlarına basın.',
+    'Sürüm kimliği kopyalanamadı. Tamamı zaten seçili, Ctrl+C tuşlarına basın.',
   'mySlugs.rel.confirm.title': 'Bu sürüme dönülsün mü?',
   'mySlugs.rel.confirm.body':
     'Ziyaretçiler hemen bu sürümü görür; oyuncu kayıtları ve sıralamalar etkilenmez. Şimdiki sürüme dönmek için istediğiniz zaman aynı işlemi yapabilirsiniz.',

@@ -14,7 +14,7 @@ export const qebCopy: Texts = {
   'dovexMobile.newConv.greetSub2': 'Gerisini kâhyan halleder',
   'dovexMobile.newConv.chip1': 'Evcil hayvanımdaki bir belirtiye bak',
   'dovexMobile.newConv.chip2': 'Evcil hayvanımın seslerini çevir',
-  'dovexMobile.newConv.chip3': 'Veteriner ziyaretine hazırlan',
+  'dovexMobile.newConv.chip3': 'Bizi veterinere hazırla',
   'dovexMobile.newConv.hqName': 'Bulut kâhyası',
   'dovexMobile.newConv.hint': 'Sohbet ilk mesajınla başlar',
   'dovexMobile.newConv.cloudDegradeNotice': 'Kâhyan bulutta çalışıyor',

@@ -46,13 +46,13 @@ export const turnErrorMessages: Texts = {
   'turnError.catalog.refreshed':
     'Model listesi yenilendi — seçtiğiniz model artık sunulmuyor, yerine kullanılabilir bir model seçildi.',
   'turnError.receipt.failed': 'Gönderilemedi · işlenmedi',
-  'turnError.saverUnavailable.title': 'Tasarruf kademesi kullanılamıyor',
+  'turnError.saverUnavailable.title': 'Tasarruf Modu kullanılamıyor',
   'turnError.saverUnavailable.body.terminal':
-    'Bu modelin şu anda düşük maliyetli bir kanalı yok; bu mesaj işlenmedi ve ücretlendirilmedi. Devam etmek için başka bir modele geçin veya bu modeli kullanmak için planınızı yükseltin.',
+    "Bu model şu anda Tasarruf Modu'nda kullanılamıyor; bu mesaj işlenmedi ve ücretlendirilmedi. Devam etmek için başka bir modele geçin veya bu modeli kullanmak için planınızı yükseltin.",
   'turnError.saverUnavailable.body.retryable':
-    'Tasarruf kanalı şu anda yoğun; bu mesaj işlenmedi ve ücretlendirilmedi. Devam etmek için başka bir modele geçin veya daha sonra yeniden deneyin.',
+    'Tasarruf Modu şu anda yoğun; bu mesaj işlenmedi ve ücretlendirilmedi. Devam etmek için başka bir modele geçin veya daha sonra yeniden deneyin.',
   'turnError.saverUnavailable.body.unknown':
-    'Tasarruf kademesi geçici olarak kullanılamıyor; bu mesaj işlenmedi ve ücretlendirilmedi. Devam etmek için başka bir modele geçin veya daha sonra yeniden deneyin.',
+    'Tasarruf Modu geçici olarak kullanılamıyor; bu mesaj işlenmedi ve ücretlendirilmedi. Devam etmek için başka bir modele geçin veya daha sonra yeniden deneyin.',
   'turnError.saverUnavailable.cta.switchModel': 'Modeli değiştir',
   'turnError.saverUnavailable.cta.retry': 'Daha sonra dene',
   'turnError.saverUnavailable.cta.viewPlans': 'Planlara bak ve yükselt',

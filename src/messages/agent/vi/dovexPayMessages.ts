@@ -84,7 +84,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.manage.title': 'Quản lý gói đăng ký',
   'dovexPay.native.backPlans': 'Quay lại các gói',
   'dovexPay.native.cancelBack': 'Quay lại các gói',
-  'dovexPay.native.cancelled': 'Đã hủy đăng ký gói',
+  'dovexPay.native.cancelled': 'Đã hủy giao dịch đăng ký gói',
   'dovexPay.native.confirmTitle': 'Xác nhận {plan}',
   'dovexPay.native.failedSub':
     'Giao dịch trên app store hoặc bước xác minh của máy chủ chưa hoàn tất. Quyền lợi chưa được kích hoạt.',

@@ -11,7 +11,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.saver.pointAsyncTitle': 'Trả lời không tức thì',
   'misc.dovexMobile.saver.pointAsyncSub':
     'Chậm hơn một chút, hợp để chạy qua đêm — bạn sẽ nhận thông báo khi xong',
-  'misc.dovexMobile.saver.pointAskTitle': 'Phê duyệt vẫn chờ bạn',
+  'misc.dovexMobile.saver.pointAskTitle': 'Vẫn chờ bạn phê duyệt',
   'misc.dovexMobile.saver.pointAskSub':
     'Việc cần bạn quyết định vẫn tạm dừng như thường — không có gì thay đổi',
   'misc.dovexMobile.saver.sheetPoints':
@@ -84,7 +84,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.loadFailed': 'Không tải được thông tin tài khoản',
   'misc.dovexMobile.profile.logoutBusyStatus': 'Vui lòng đợi và giữ ứng dụng mở',
   'misc.dovexMobile.profile.logoutBusySub':
-    'Đang ngắt thông báo của thiết bị này và kiểm tra xem máy chủ đã kết thúc phiên này chưa.',
+    'Đang tắt thông báo trên thiết bị này và kiểm tra xem máy chủ đã kết thúc phiên này chưa.',
   'misc.dovexMobile.profile.logoutBusyTitle': 'Đang đăng xuất an toàn',
   'misc.dovexMobile.profile.logoutCancel': 'Hủy',
   'misc.dovexMobile.profile.logoutConfirmSub':
@@ -94,10 +94,10 @@ export const miscRest: Texts = {
     'Chưa đăng xuất được nên bạn vẫn đang đăng nhập. Hãy kiểm tra kết nối rồi thử lại.',
   'misc.dovexMobile.profile.logoutInfo':
     'Bạn vẫn đăng nhập cho đến khi máy chủ xác nhận phiên này đã kết thúc',
-  'misc.dovexMobile.profile.logoutPushStatus': 'Không ngắt được thông báo đẩy',
+  'misc.dovexMobile.profile.logoutPushStatus': 'Không tắt được thông báo đẩy',
   'misc.dovexMobile.profile.logoutPushSub':
-    'Không ngắt được thông báo khỏi thiết bị này nên bạn vẫn đang đăng nhập. Hãy thử lại.',
-  'misc.dovexMobile.profile.logoutPushTitle': 'Thông báo vẫn đang kết nối',
+    'Không tắt được thông báo trên thiết bị này nên bạn vẫn đang đăng nhập. Hãy thử lại.',
+  'misc.dovexMobile.profile.logoutPushTitle': 'Thông báo vẫn đang bật',
   'misc.dovexMobile.profile.logoutReadbackUnreachableStatus':
     'Không kiểm tra được trạng thái phiên',
   'misc.dovexMobile.profile.logoutReadbackUnreachableSub':
@@ -128,7 +128,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.saving': 'Đang lưu…',
   'misc.dovexMobile.profile.sessionKept':
     'Bạn vẫn đang đăng nhập trên thiết bị này. Hãy kiểm tra kết nối rồi thử lại.',
-  'misc.dovexMobile.profile.title': 'Tôi',
+  'misc.dovexMobile.profile.title': 'Hồ sơ',
   'misc.dovexMobile.profile.upgradePro': 'Nâng cấp lên Dovex Pro',
   'misc.dovexMobile.promo.remainDh': '{d} ngày {h} giờ',
   'misc.dovexMobile.promo.remainH': '{h} giờ',
@@ -288,12 +288,12 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.currentPlan': 'Gói hiện tại',
   'misc.dovexMobile.usage.empty': 'Hiện không có hạn mức nào để hiển thị',
   'misc.dovexMobile.usage.exhausted': 'Đã dùng hết',
-  'misc.dovexMobile.usage.eyebrow': 'Mức sử dụng trực tiếp',
+  'misc.dovexMobile.usage.eyebrow': 'Mức sử dụng hiện tại',
   'misc.dovexMobile.usage.limit': '{limit} credit',
   'misc.dovexMobile.usage.noteExhausted':
     'Việc đang chạy vẫn tiếp tục. Việc mới tạm dừng cho đến khi hạn mức được đặt lại.',
   'misc.dovexMobile.usage.noteNormal':
-    'Hạn mức được tính theo từng chu kỳ. Mức sử dụng cập nhật khi việc đang chạy hoàn tất.',
+    'Hạn mức tính theo mức sử dụng trong 5 giờ và 7 ngày gần nhất. Mức sử dụng cập nhật khi việc đang chạy hoàn tất.',
   'misc.dovexMobile.usage.noteOverage':
     'Phần vượt đến từ việc đã bắt đầu trước đó. Việc mới tạm dừng cho đến khi hạn mức được đặt lại.',
   'misc.dovexMobile.usage.noteReserved':
@@ -301,7 +301,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.reservedInFlight': 'Đang chạy (ước tính): {n}',
   'misc.dovexMobile.usage.notePacks':
     'Gói credit được dùng khi đã hết hạn mức của chu kỳ. Số dư cập nhật khi có con số cuối cùng.',
-  'misc.dovexMobile.usage.noteUnlimited': 'Gói hiện tại của bạn không giới hạn hạn mức theo chu kỳ',
+  'misc.dovexMobile.usage.noteUnlimited': 'Gói hiện tại của bạn không có giới hạn theo chu kỳ',
   'misc.dovexMobile.usage.overage': 'vượt {overage} credit',
   'misc.dovexMobile.usage.packLimit': 'còn {limit} credit khả dụng',
   'misc.dovexMobile.usage.packUsed': 'đã dùng {used} credit',
@@ -310,7 +310,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.usage.reset': 'Đặt lại {at}',
   'misc.dovexMobile.usage.session': 'Hạn mức 5 giờ',
   'misc.dovexMobile.usage.unlimited': 'Không giới hạn',
-  'misc.dovexMobile.usage.unlimitedWindow': 'Chu kỳ này không giới hạn hạn mức',
+  'misc.dovexMobile.usage.unlimitedWindow': 'Chu kỳ này không có giới hạn',
   'misc.dovexMobile.usage.weekly': 'Hạn mức 7 ngày',
   'misc.dovexMobile.modelPicker.cost.high': 'Chi phí cao',
   'misc.dovexMobile.modelPicker.cost.low': 'Chi phí thấp',
@@ -326,9 +326,9 @@ export const miscRest: Texts = {
   'misc.dovexMobile.modelPicker.sub': 'Các tin nhắn tiếp theo của bạn sẽ dùng mô hình đã chọn',
   'misc.dovexMobile.modelPicker.subNextTurn': 'Thay đổi có hiệu lực từ lượt tiếp theo',
   'misc.dovexMobile.modelPicker.title': 'Chọn mô hình',
-  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Không có kênh tiết kiệm',
+  'misc.dovexMobile.modelPicker.saverClamp.badge': 'Không có Chế độ tiết kiệm',
   'misc.dovexMobile.modelPicker.saverClamp.tip':
-    'Tài khoản của bạn được tính phí theo mức tiết kiệm, và mô hình này chưa có kênh giá thấp. Hãy nâng cấp gói để dùng mô hình này.',
+    'Tài khoản của bạn đang dùng Chế độ tiết kiệm, và mô hình này chưa có trong chế độ đó. Hãy nâng cấp gói để dùng mô hình này.',
   'misc.dovexMobile.modelPicker.promoBadge': '⚡ Giảm {pct}% có hạn · còn {remain}',
   'misc.dovexMobile.modelPicker.promoOffChip': 'Giảm {pct}%',
   'misc.dovexMobile.modelPicker.promoBurnWas': 'trước {before} điểm',
@@ -381,7 +381,7 @@ export const miscRest: Texts = {
     'Đang trở lại không gian làm việc Dovex của bạn. Nhóm, cuộc trò chuyện và quyền sẽ được đồng bộ với tài khoản này.',
   'misc.dovexMobile.auth.successTitle': 'Đã đăng nhập bằng Google',
   'misc.dovexMobile.auth.useSms': 'Dùng SMS',
-  'misc.dovexMobile.guest.upsellTitle': 'Bạn đã dùng hết lượt thử miễn phí hôm nay',
+  'misc.dovexMobile.guest.upsellTitle': 'Bạn đã dùng hết hạn mức miễn phí hôm nay',
   'misc.dovexMobile.guest.upsellSub':
     'Đăng nhập để mở khóa thêm phiên và tin nhắn — tác phẩm và tác vụ đang làm của bạn vẫn được lưu.',
   'misc.dovexMobile.guest.upsellSignIn': 'Đăng nhập để có thêm',
@@ -424,7 +424,7 @@ export const miscRest: Texts = {
     'Không tải được danh sách máy của bạn. Hãy kiểm tra kết nối rồi thử lại.',
   'misc.dovexMobile.newConv.greetSub1': 'Chỉ cần một câu là bắt đầu được —',
   'misc.dovexMobile.newConv.greetSub2': 'tác vụ sẽ chạy trên máy đã chọn ở trên.',
-  'misc.dovexMobile.newConv.greetTitle': 'Tôi nên làm gì?',
+  'misc.dovexMobile.newConv.greetTitle': 'Bạn cần tôi làm gì?',
   'misc.dovexMobile.newConv.hint':
     'Máy dùng gần nhất là mặc định. Bạn không thể đổi máy sau tin nhắn đầu tiên.',
   'misc.dovexMobile.newConv.hqName': 'Máy làm việc trên cloud',

@@ -164,10 +164,9 @@ export const mobileMisc: Texts = {
   'misc.mobile.pick.intent.continue': 'Tiếp tục cuộc trước',
   'misc.mobile.pick.kicker': 'Cuộc trò chuyện mới',
   'misc.mobile.pick.onDuty': 'Đang trực',
-  'misc.mobile.pick.safeNote':
-    'Có khoảng trống ở cuối · chạm vào mục cuối cùng khi bạn thấy trọn mục đó',
+  'misc.mobile.pick.safeNote': 'Cuộn đến khi thấy trọn mục cuối cùng rồi chạm vào mục đó',
   'misc.mobile.pick.sub':
-    'Chọn một nhân viên cho cuộc trò chuyện mới. Danh sách dài sẽ cuộn tại đây, không cuộn trên trang chủ.',
+    'Chọn một nhân viên cho cuộc trò chuyện mới. Nếu danh sách dài, hãy cuộn tại đây.',
   'misc.mobile.pick.title': 'Ai sẽ nhận việc này?',
   'misc.mobile.pick.trial': 'Dùng thử',
   'misc.mobile.rcHistory.empty': 'Cuộc trò chuyện này chưa có tin nhắn nào được đồng bộ',
@@ -189,9 +188,8 @@ export const mobileMisc: Texts = {
   'misc.mobile.rcHistory.unknownDevice': 'Web / máy tính',
   'misc.mobile.signedOut.brand': 'Talvo Dovex',
   'misc.mobile.signedOut.cta': 'Tiếp tục bằng số điện thoại',
-  'misc.mobile.signedOut.note':
-    'Các cuộc trò chuyện của bạn được giữ riêng tư cho đến khi bạn đăng nhập',
+  'misc.mobile.signedOut.note': 'Các cuộc trò chuyện của bạn chỉ hiện sau khi bạn đăng nhập',
   'misc.mobile.signedOut.sub':
-    'Đăng nhập để xem nhân viên, cuộc trò chuyện trên web và trên điện thoại của bạn',
+    'Nhân viên và các cuộc trò chuyện trên web, trên điện thoại của bạn hiện ở đây',
   'misc.mobile.signedOut.title': 'Đăng nhập để xem cuộc trò chuyện của công ty',
 };

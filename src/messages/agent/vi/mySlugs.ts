@@ -10,7 +10,7 @@ export const mySlugs: Texts = {
   'mySlugs.unauthenticated':
     'Phiên đăng nhập đã hết hạn. Hãy đăng nhập lại để xem các địa chỉ của bạn.',
   'mySlugs.signIn': 'Đăng nhập lại',
-  'mySlugs.hint': 'Địa chỉ bạn đã lấy mãi mãi là của bạn và không bao giờ được cấp cho người khác',
+  'mySlugs.hint': 'Địa chỉ bạn đã lấy sẽ mãi là của bạn và không bao giờ được cấp cho người khác',
   'mySlugs.hint.slot':
     'Địa chỉ tạm dừng vẫn chiếm suất. Hãy rút xuống để lấy lại suất; địa chỉ vẫn là của bạn.',
   'mySlugs.stat.serving': ' đang hoạt động',

@@ -47,9 +47,9 @@ export const turnErrorMessages: Texts = {
   'turnError.receipt.failed': 'Thất bại · chưa xử lý',
   'turnError.saverUnavailable.title': 'Chế độ tiết kiệm không khả dụng',
   'turnError.saverUnavailable.body.terminal':
-    'Mô hình này hiện không có kênh giá thấp; tin nhắn này chưa được xử lý và không bị tính phí. Hãy đổi sang mô hình khác để tiếp tục, hoặc nâng cấp gói để dùng mô hình này.',
+    'Mô hình này hiện không có trong Chế độ tiết kiệm; tin nhắn này chưa được xử lý và không bị tính phí. Hãy đổi sang mô hình khác để tiếp tục, hoặc nâng cấp gói để dùng mô hình này.',
   'turnError.saverUnavailable.body.retryable':
-    'Kênh tiết kiệm hiện đang bận; tin nhắn này chưa được xử lý và không bị tính phí. Hãy đổi sang mô hình khác để tiếp tục, hoặc thử lại sau.',
+    'Chế độ tiết kiệm hiện đang quá tải; tin nhắn này chưa được xử lý và không bị tính phí. Hãy đổi sang mô hình khác để tiếp tục, hoặc thử lại sau.',
   'turnError.saverUnavailable.body.unknown':
     'Chế độ tiết kiệm tạm thời không khả dụng; tin nhắn này chưa được xử lý và không bị tính phí. Hãy đổi sang mô hình khác để tiếp tục, hoặc thử lại sau.',
   'turnError.saverUnavailable.cta.switchModel': 'Đổi mô hình',

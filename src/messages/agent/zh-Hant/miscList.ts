@@ -6,7 +6,7 @@ export const miscList: Texts = {
   'misc.dovexMobile.list.newChat': '新對話',
   'misc.dovexMobile.list.newThread': '新會話',
   'misc.dovexMobile.list.newTask': '新任務',
-  'misc.dovexMobile.list.shotTask': '選張圖或拍照，馬上開新任務',
+  'misc.dovexMobile.list.shotTask': '用照片派任務',
   'misc.dovexMobile.list.empty': '還沒有會話',
   'misc.dovexMobile.list.emptyGuide': '點下方的「新對話」，把第一件任務交給管家',
   'misc.dovexMobile.list.untitled': '未命名會話',

@@ -21,7 +21,7 @@ export const turnErrorMessages: Texts = {
   'turnError.usageLimit.cta.retry': '稍後再試',
   'turnError.usageLimit.cta.viewPricing': '查看方案與價格',
   'turnError.usageLimit.body.pricing': '查看方案與價格，選擇後即可繼續。',
-  'turnError.usageLimit.cta.viewUsage': '查看用量與訂閱',
+  'turnError.usageLimit.cta.viewUsage': '查看用量與方案',
   'turnError.usageLimit.cta.viewUsageOnly': '查看用量',
   'turnError.usageLimit.techDetails': '技術細節',
   'turnError.modelUnavailable.title': '這個模型目前無法使用',
@@ -42,9 +42,9 @@ export const turnErrorMessages: Texts = {
   'turnError.receipt.failed': '傳送失敗 · 未處理',
   'turnError.saverUnavailable.title': '省錢模式無法使用',
   'turnError.saverUnavailable.body.terminal':
-    '這個模型目前沒有低價通道；這則訊息未處理，也沒有計費。請切換模型繼續，或升級方案來使用這個模型。',
+    '這個模型目前不支援省錢模式；這則訊息未處理，也沒有計費。請切換模型繼續，或升級方案來使用這個模型。',
   'turnError.saverUnavailable.body.retryable':
-    '省錢通道目前忙碌中；這則訊息未處理，也沒有計費。請切換模型繼續，或稍後重試。',
+    '省錢模式目前忙碌中；這則訊息未處理，也沒有計費。請切換模型繼續，或稍後重試。',
   'turnError.saverUnavailable.body.unknown':
     '省錢模式暫時無法使用；這則訊息未處理，也沒有計費。請切換模型繼續，或稍後重試。',
   'turnError.saverUnavailable.cta.switchModel': '切換模型',

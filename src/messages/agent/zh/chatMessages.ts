@@ -249,7 +249,7 @@ export const chatMessages: Texts = {
   'chat.pet.voice.cardSub': '选好谁来说，按住录音',
   'chat.pet.voice.cardBody': '选择翻译方向：按住任一按钮开始录音；上滑取消，松开发送。',
   'chat.pet.voice.pickLabel': '说的是哪只宠物？',
-  'chat.pet.voice.pickHint': '选择说话或在听的宠物',
+  'chat.pet.voice.pickHint': '选好是哪只在说，或说给哪只听',
   'chat.pet.voice.bubblePetTag': ' · 🐾 {pet}',
   'chat.pet.voice.holdPet': '按住录宠物',
   'chat.pet.voice.activePetButton': '正在听它说…',

@@ -27,7 +27,7 @@ export const dovexPayMessages: Texts = {
   'dovexPay.pro.sub': '年付约 8 折・即将上线',
   'dovexPay.pro.tag': '最受欢迎',
   'dovexPay.max.cta': '升级到 Max',
-  'dovexPay.max.desc': '全力档，适合大量并行、长上下文的 agent 任务',
+  'dovexPay.max.desc': '火力全开，适合大量并行、长上下文的 agent 任务',
   'dovexPay.max.f1': '每 5 小时 <b>1,000</b> 积分',
   'dovexPay.max.f2': '每周 <b>5,000</b> 积分',
   'dovexPay.max.f3': '最高优先通道',

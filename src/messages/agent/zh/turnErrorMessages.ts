@@ -40,13 +40,13 @@ export const turnErrorMessages: Texts = {
   'turnError.catalog.reload': '重新加载',
   'turnError.catalog.refreshed': '模型列表已刷新：你之前选的模型已下线，已为你换成当前可用的模型。',
   'turnError.receipt.failed': '发送失败 · 未处理',
-  'turnError.saverUnavailable.title': '低价档暂不可用',
+  'turnError.saverUnavailable.title': '省钱模式暂不可用',
   'turnError.saverUnavailable.body.terminal':
-    '这个模型目前没有低价通道；这条消息没有处理，也没有计费。换个模型就能继续，或升级套餐来使用它。',
+    '这个模型目前不支持省钱模式；这条消息没有处理，也没有计费。换个模型就能继续，或升级套餐来使用它。',
   'turnError.saverUnavailable.body.retryable':
-    '低价通道正忙；这条消息没有处理，也没有计费。换个模型继续，或稍后重试。',
+    '省钱模式正忙；这条消息没有处理，也没有计费。换个模型继续，或稍后重试。',
   'turnError.saverUnavailable.body.unknown':
-    '低价档暂时不可用；这条消息没有处理，也没有计费。换个模型继续，或稍后重试。',
+    '省钱模式暂时不可用；这条消息没有处理，也没有计费。换个模型继续，或稍后重试。',
   'turnError.saverUnavailable.cta.switchModel': '换个模型',
   'turnError.saverUnavailable.cta.retry': '稍后重试',
   'turnError.saverUnavailable.cta.viewPlans': '查看套餐并升级',
