@@ -49,6 +49,8 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.45 },
   // The face's lower edge is its thickness.
   label: {
+    alignSelf: 'center',
+    maxWidth: '82%',
     marginBottom: '6%',
     fontWeight: '700',
     textShadowColor: shadeAt(0.45),

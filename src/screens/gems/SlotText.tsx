@@ -1,5 +1,7 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 
+import { FitText } from '@/platform/fitText';
+
 const WIDE = /[\u1100-\u11ff\u2e80-\ua4cf\uac00-\ud7ff\uf900-\ufaff\ufe30-\ufe4f\uff00-\uff60]/;
 const NARROW = /[\sIijl.,:;'’|!()]/;
 const BROAD = /[MWmw—@%◆ЖМШЩЮжмшщю]/;
@@ -37,12 +39,20 @@ export type SlotTextProps = {
 export function SlotText({ text, width, size, min = 0, lines = 1, style }: SlotTextProps) {
   const fitting = shrinkToFit(text, width, size, lines);
   const fontSize = Math.max(min, fitting);
+  const look = [styles.text, { fontSize, lineHeight: Math.round(fontSize * 1.2) }, style];
+  if (lines === 1 && fitting >= min) {
+    return (
+      <FitText allowFontScaling={false} style={look}>
+        {text}
+      </FitText>
+    );
+  }
   return (
     <Text
       allowFontScaling={false}
       adjustsFontSizeToFit={fitting >= min}
       numberOfLines={lines}
-      style={[styles.text, { fontSize, lineHeight: Math.round(fontSize * 1.2) }, style]}
+      style={look}
     >
       {text}
     </Text>

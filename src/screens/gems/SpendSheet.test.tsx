@@ -106,6 +106,7 @@ test('measures', () => {
   const { confirm } = SPEND_SHEET_LAYOUT;
   expect(panelGeometry(360, confirm.aspect)).toEqual({ w: 317, h: 390 });
   expect(panelGeometry(600, confirm.aspect).w).toBe(440);
+  expect(panelGeometry(600, confirm.aspect, 352)).toEqual({ w: 286, h: 352 });
   expect(fitFont('Spend 50 Gems?', 317 * confirm.title[2] - 12, 30)).toBe(28);
   expect([-5, 999, 1000.9, 1234567].map(fmtGems)).toEqual(['0', '999', '1,000', '1,234,567']);
 });

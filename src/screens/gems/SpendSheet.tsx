@@ -10,7 +10,7 @@ import {
   type SpendItem,
   type SpendRequest,
 } from '@/screens/arcade/game/purchases/spendBridge';
-import { Sheet } from '@/ui/sheet/Sheet';
+import { Sheet, sheetRoom } from '@/ui/sheet/Sheet';
 
 import { SPEND_ART } from './art/spendArt';
 import { ItemTile } from './art/ItemTile';
@@ -135,7 +135,7 @@ function Panel(sheet: PanelProps) {
   const items = req.items ?? [];
 
   const layout = SPEND_SHEET_LAYOUT[state];
-  const panel = panelGeometry(window.width, layout.aspect);
+  const panel = panelGeometry(window.width, layout.aspect, sheetRoom(window.height));
   const closePlace = slotPx(layout.closeX, panel);
 
   const primary = primaryButton(sheet, offline, short);

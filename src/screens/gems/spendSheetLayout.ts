@@ -32,8 +32,10 @@ const PANEL_MAX_WIDTH = 440;
 /** The average width of a letter as a part of its height. */
 const LETTER_WIDTH = 0.64;
 
-export function panelGeometry(windowWidth: number, aspect: number): Size {
-  const w = Math.round(Math.min(Math.max(1, windowWidth) * 0.88, PANEL_MAX_WIDTH));
+/** As wide as the window allows, and never higher than its place. */
+export function panelGeometry(windowWidth: number, aspect: number, room = Infinity): Size {
+  const widest = Math.min(Math.max(1, windowWidth) * 0.88, PANEL_MAX_WIDTH);
+  const w = Math.round(Math.min(widest, room * aspect));
   return { w, h: Math.round(w / aspect) };
 }
 

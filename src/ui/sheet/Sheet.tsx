@@ -18,13 +18,21 @@ import { Text } from '@/ui/controls/Text';
 import { SELF_DRIVEN_OVERLAY_ANIMATION } from '@/ui/motion/motion';
 import { useNewView } from '@/ui/motion/secondTap';
 import { NightWash } from '@/ui/page/NightWash';
+import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
 import { solidSheet } from '@/ui/theme/arcadeColors';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
+import { SheetPicture, type SheetPictureLook } from './SheetPicture';
 import { useSheetMotion } from './useSheetMotion';
 
 /** The part of the window that a sheet leaves at least to what is behind it. */
-const REST = 0.2;
+const REST = 0.12;
+/** In a window lower than this, a picture stands beside the rest, if there is the width for both. */
+const LOW = 560;
+const WIDE = 600;
+
+/** The height that a sheet may take. */
+export const sheetRoom = (windowHeight: number): number => Math.floor(windowHeight * (1 - REST));
 
 type SheetProps = {
   /** Keep the sheet in the tree and change this: it leaves by itself, with what it showed last. */
@@ -37,6 +45,8 @@ type SheetProps = {
   title?: ReactNode;
   /** What a screen reader calls the sheet when its title is not a text. */
   name?: string;
+  /** Where the window is low it gives way, so that everything else is seen. */
+  picture?: SheetPictureLook;
   /** What scrolls when it is higher than the window. */
   children?: ReactNode;
   /** Stays in place beneath it: the buttons. */
@@ -81,6 +91,7 @@ function WantedSheet({
   closeLabel,
   title,
   name = typeof title === 'string' ? title : undefined,
+  picture,
   children,
   footer,
   place = 'bottom',
@@ -93,7 +104,7 @@ function WantedSheet({
   const styles = useArcadeStyles(makeStyles);
   const { m } = useArcadeTheme();
   const insets = useSafeAreaInsets();
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const [panelHeight, setPanelHeight] = useState(0);
   const { present, progress } = useSheetMotion(visible, still);
   useNewView(visible);
@@ -112,6 +123,16 @@ function WantedSheet({
   }, visible);
 
   if (!present) return null;
+  const isLow = height < LOW && width >= WIDE;
+  const isBeside = isLow && picture !== undefined;
+  const heading =
+    typeof title === 'string' ? (
+      <Text type="titleMd" heading>
+        {title}
+      </Text>
+    ) : (
+      title
+    );
   const foot = m.space5 + (isBottom ? insets.bottom : 0);
   return (
     <Modal
@@ -146,7 +167,8 @@ function WantedSheet({
           style={[
             styles.panel,
             isBottom ? styles.footPanel : styles.middlePanel,
-            { maxHeight: height * (1 - REST), paddingBottom: foot },
+            isLow && styles.widePanel,
+            { maxHeight: sheetRoom(height), paddingBottom: foot },
             panelStyle,
             // It slides in once it is known from where.
             fades ? fade : [slide, { opacity: panelHeight > 0 ? 1 : 0 }],
@@ -155,24 +177,24 @@ function WantedSheet({
           {!hasOwnFace && <NightWash />}
           {isBottom && <View style={styles.grab} />}
           <LastShown frozen={!visible}>
-            {typeof title === 'string' ? (
-              <Text type="titleMd" heading>
-                {title}
-              </Text>
-            ) : (
-              title
-            )}
-            {children !== undefined && (
-              <ScrollView
-                bounces={false}
-                overScrollMode="never"
-                keyboardShouldPersistTaps="handled"
-                style={styles.body}
-              >
-                {children}
-              </ScrollView>
-            )}
-            {footer}
+            {!isBeside && heading}
+            <View style={[styles.content, isBeside && styles.beside]}>
+              {picture && <SheetPicture picture={picture} isBeside={isBeside} />}
+              <View style={[styles.content, isBeside && styles.column]}>
+                {isBeside && heading}
+                {children !== undefined && (
+                  <ScrollView
+                    bounces={false}
+                    overScrollMode="never"
+                    keyboardShouldPersistTaps="handled"
+                    style={styles.body}
+                  >
+                    {children}
+                  </ScrollView>
+                )}
+                {footer}
+              </View>
+            </View>
           </LastShown>
         </Animated.View>
       </View>
@@ -198,21 +220,24 @@ function makeStyles(theme: ArcadeTheme) {
     scrim: { ...StyleSheet.absoluteFill, backgroundColor: c.scrim },
     panel: {
       gap: m.space4,
+      width: '100%',
       overflow: 'hidden',
       paddingHorizontal: m.gutter,
       backgroundColor: solidSheet(theme),
     },
     footPanel: {
+      alignSelf: 'center',
+      maxWidth: CONTENT_MAX_WIDTH,
       paddingTop: m.space6,
       borderTopLeftRadius: m.radiusXl,
       borderTopRightRadius: m.radiusXl,
     },
     middlePanel: {
-      width: '100%',
       maxWidth: 400,
       paddingTop: m.space5,
       borderRadius: m.radiusLg,
     },
+    widePanel: { maxWidth: CONTENT_MAX_WIDTH },
     grab: {
       position: 'absolute',
       top: m.space2,
@@ -222,6 +247,9 @@ function makeStyles(theme: ArcadeTheme) {
       borderRadius: 2,
       backgroundColor: c.textTertiary,
     },
+    content: { flexShrink: 1, gap: m.space4 },
+    beside: { flexDirection: 'row', alignItems: 'center' },
+    column: { flex: 1 },
     body: { flexGrow: 0, flexShrink: 1 },
   });
 }

@@ -17,6 +17,9 @@ export const arcadeEase = {
   spring: [0.34, 1.56, 0.64, 1],
 } as const;
 
+/** No line, row or button grows wider than this, however wide the window is. */
+export const CONTENT_MAX_WIDTH = 560;
+
 /** @uncalled */
 export const arcadeStagger = {
   stepMs: 45,

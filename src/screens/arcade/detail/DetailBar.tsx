@@ -5,6 +5,7 @@ import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { Plate } from '@/ui/controls/Plate';
+import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
 import { nightColors as colors } from '@/ui/theme/nightColors';
 import { PLATE_BTN_SIDE, PLATE_PLAY_BIG } from '@/ui/theme/plateLooks';
 
@@ -21,30 +22,32 @@ export const DetailBar = (props: DetailBarProps) => {
   const { isFavorite, bottomInset, onFavorite, onPlay, onShare, testIDPrefix } = props;
   return (
     <View style={[styles.bar, { paddingBottom: 10 + bottomInset }]}>
-      <SideButton
-        testID={`${testIDPrefix}-fav`}
-        label={at('arcade.home.chipFavorites')}
-        isOn={isFavorite}
-        icon={isFavorite ? 'heartSolid' : 'heart'}
-        color={isFavorite ? colors.hot : colors.ink}
-        onPress={onFavorite}
-      />
-      <SpringPressable testID={`${testIDPrefix}-play`} onPress={onPlay} style={styles.play}>
-        <Plate look={PLATE_PLAY_BIG} />
-        <ArcadeIcon name="playSolid" size={20} color={colors.inkOnGold} />
-        <Text numberOfLines={1} style={styles.playText}>
-          {at('arcade.home.play')}
-        </Text>
-      </SpringPressable>
-      {onShare && (
+      <View style={styles.buttons}>
         <SideButton
-          testID={`${testIDPrefix}-share`}
-          label={at('arcade.game.share')}
-          icon="share"
-          color={colors.ink}
-          onPress={onShare}
+          testID={`${testIDPrefix}-fav`}
+          label={at('arcade.home.chipFavorites')}
+          isOn={isFavorite}
+          icon={isFavorite ? 'heartSolid' : 'heart'}
+          color={isFavorite ? colors.hot : colors.ink}
+          onPress={onFavorite}
         />
-      )}
+        <SpringPressable testID={`${testIDPrefix}-play`} onPress={onPlay} style={styles.play}>
+          <Plate look={PLATE_PLAY_BIG} />
+          <ArcadeIcon name="playSolid" size={20} color={colors.inkOnGold} />
+          <Text numberOfLines={1} style={styles.playText}>
+            {at('arcade.home.play')}
+          </Text>
+        </SpringPressable>
+        {onShare && (
+          <SideButton
+            testID={`${testIDPrefix}-share`}
+            label={at('arcade.game.share')}
+            icon="share"
+            color={colors.ink}
+            onPress={onShare}
+          />
+        )}
+      </View>
     </View>
   );
 };
@@ -80,14 +83,19 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
     paddingTop: 10,
     paddingHorizontal: 18,
     backgroundColor: colors.bg,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.line,
+  },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 10,
+    width: '100%',
+    maxWidth: CONTENT_MAX_WIDTH - 2 * 18,
   },
   side: { alignItems: 'center', justifyContent: 'center', width: 52, height: 52 },
   play: {

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef, type Ref } from 'react';
+import { useRef } from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -18,10 +18,12 @@ import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { StatusBarShade } from '@/ui/page/StatusBarShade';
 
+import { PosterCrop } from '../home/PosterCrop';
 import { AlsoPlay } from './AlsoPlay';
 import { DetailBar } from './DetailBar';
+import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
 import { nightColors as colors, shadeAt } from '@/ui/theme/nightColors';
-import { detailLikeSlugOf, favErrorText, heroHeightFor } from './detailRules';
+import { detailLikeSlugOf, favErrorText, heroFor } from './detailRules';
 import { GameFacts } from './GameFacts';
 import { Leaderboard, ShareRow } from './detailRows';
 import { useFavorite } from './useFavorite';
@@ -55,8 +57,9 @@ function DetailPage({
   useLocale();
   const { selected, error, toggleFav } = useFavorite(detailLikeSlugOf(game));
   const cover = arcadeCoverOf(game);
-  const hero = useRef<HostInstance>(null);
-  const play = () => onPlay(game, coverPlaceOf(hero.current, HERO_CUT));
+  const hero = heroFor(useWindowDimensions());
+  const poster = useRef<HostInstance>(null);
+  const play = () => onPlay(game, coverPlaceOf(poster.current, hero.cut));
   const share = onShare && (() => onShare(game));
 
   return (
@@ -67,9 +70,22 @@ function DetailPage({
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingBottom: 96 + bottomInset }}
       >
-        <Hero ref={hero} game={game} testID={`${testIDPrefix}-hero`} />
+        <View style={hero.isBeside && [styles.beside, { marginTop: topInset + hero.top }]}>
+          <View testID={`${testIDPrefix}-hero`}>
+            <PosterCrop
+              game={game}
+              width={hero.width}
+              height={hero.height}
+              cut={hero.cut}
+              ref={poster}
+            />
+            {!hero.isBeside && <HeroShade />}
+          </View>
+          <View style={hero.isBeside ? styles.factsBeside : styles.facts}>
+            <GameFacts game={game} isFavorite={selected} />
+          </View>
+        </View>
         <View style={styles.body}>
-          <GameFacts game={game} isFavorite={selected} />
           {share && <ShareRow game={game} onPress={share} testIDPrefix={testIDPrefix} />}
           <Leaderboard onChallenge={play} testIDPrefix={testIDPrefix} />
           <AlsoPlay game={game} onOpen={onOpenOther} testIDPrefix={testIDPrefix} />
@@ -109,31 +125,20 @@ function DetailPage({
   );
 }
 
-type HeroProps = { game: ArcadeGame; testID: string; ref: Ref<HostInstance> };
-
-function Hero({ game, testID, ref }: HeroProps) {
-  const { width } = useWindowDimensions();
-  const height = heroHeightFor(width);
-  return (
-    <View ref={ref} testID={testID} style={{ width, height, backgroundColor: game.coverA }}>
-      <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
-      <LinearGradient
-        colors={HERO_SHADE}
-        locations={HERO_SHADE_AT}
-        style={StyleSheet.absoluteFill}
-      />
-      {/* The dark foot goes on beneath the picture and gives way to the backdrop. */}
-      <LinearGradient colors={FOOT_SHADE} style={styles.foot} />
-    </View>
-  );
-}
-
-const HERO_CUT = { radius: 0, cutAbove: 0.5 };
+const HeroShade = () => (
+  <>
+    <LinearGradient colors={HERO_SHADE} locations={HERO_SHADE_AT} style={StyleSheet.absoluteFill} />
+    {/* The dark foot goes on beneath the picture and gives way to the backdrop. */}
+    <LinearGradient colors={FOOT_SHADE} style={styles.foot} />
+  </>
+);
 
 const { bgAt } = colors;
 const HERO_SHADE = [bgAt(0), bgAt(0.08), bgAt(0.62), bgAt(0.98)] as const;
 const HERO_SHADE_AT = [0, 0.5, 0.8, 0.96] as const;
 const FOOT_SHADE = [bgAt(0.98), bgAt(0)] as const;
+
+const COLUMN = { alignSelf: 'center', width: '100%', maxWidth: CONTENT_MAX_WIDTH } as const;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.bg },
@@ -152,7 +157,10 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.rim,
   },
-  body: { gap: 22, marginTop: -46, paddingHorizontal: 18 },
+  facts: { marginTop: -46, paddingHorizontal: 18 },
+  beside: { ...COLUMN, flexDirection: 'row', gap: 22, paddingHorizontal: 18 },
+  factsBeside: { flex: 1, justifyContent: 'center' },
+  body: { ...COLUMN, gap: 22, marginTop: 22, paddingHorizontal: 18 },
   toast: {
     position: 'absolute',
     left: 18,

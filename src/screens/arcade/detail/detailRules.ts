@@ -1,7 +1,7 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import type { LikeFailureReason } from '@/data/likes/showcaseLikes';
 import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
-import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
+import { ARCADE_POSTER_RATIO, CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
 
 import { isForTwo } from '../home/homeGames';
 
@@ -9,7 +9,30 @@ import { isForTwo } from '../home/homeGames';
 export const POSTER_ASPECT = ARCADE_POSTER_RATIO;
 const ALSO_PLAY_MAX = 3;
 
-export const heroHeightFor = (width: number): number => Math.round(width / POSTER_ASPECT);
+/** The part of a low window that its cover may take: the name has to be seen, too. */
+const HERO_MAX = 0.55;
+const BESIDE_MAX_H = 300;
+
+export const heroHeightFor = (width: number, windowHeight = Infinity): number =>
+  Math.round(Math.min(width / POSTER_ASPECT, windowHeight * HERO_MAX));
+
+/** In a wide window the whole poster stands beside the facts. */
+export function heroFor(window: { width: number; height: number }) {
+  if (window.width <= CONTENT_MAX_WIDTH) {
+    const height = heroHeightFor(window.width, window.height);
+    return {
+      isBeside: false,
+      top: 0,
+      width: window.width,
+      height,
+      cut: { radius: 0, cutAbove: 0.1 },
+    };
+  }
+  const height = Math.min(BESIDE_MAX_H, Math.round(window.height * HERO_MAX));
+  const width = Math.round(height * POSTER_ASPECT);
+  const top = Math.round(window.height * 0.05);
+  return { isBeside: true, top, width, height, cut: { radius: 20, cutAbove: 0 } };
+}
 
 export const detailLikeSlugOf = ({ templateKey }: ArcadeGame): string => templateKey;
 

@@ -25,21 +25,21 @@ type FeedCoverProps = {
   pageH: number;
   /** The height in whose middle the cover waits, and at whose top the title bar lies. */
   bodyH: number;
+  /** What the texts at the page's foot leave of it. */
+  freeH: number;
   reduceMotion: boolean;
   testID?: string;
 };
 
-/** The poster and its frame while the game waits, and as the title bar. */
-export function feedCoverSizes(m: ArcadeMetrics, windowW: number) {
-  const posterW = arcadeGrid(windowW * arcadeCover.widthRatio);
+export const feedTitleBarH = (m: ArcadeMetrics): number => m.posterSmH + m.space4;
+
+/** The poster and its frame while the game waits: as large as both sides of the page allow. */
+function idleSizes(m: ArcadeMetrics, windowW: number, freeH: number) {
+  const textH = m.space4 + m.space10;
+  const widest = windowW * arcadeCover.widthRatio;
+  const posterW = arcadeGrid(Math.max(0, Math.min(widest, (freeH - textH) / arcadeCover.aspect)));
   const posterH = arcadeGrid(posterW * arcadeCover.aspect);
-  return {
-    posterW,
-    posterH,
-    idleH: posterH + m.space4 + m.space10,
-    liveH: m.posterSmH + m.space4,
-    wellW: windowW - 2 * m.space4,
-  };
+  return { posterW, posterH, idleH: posterH + textH };
 }
 
 function between(idle: number, live: number, morph: number): number {
@@ -49,17 +49,23 @@ function between(idle: number, live: number, morph: number): number {
 
 /** The game's cover. A tap turns it into the title bar of the running game, and back. */
 export function FeedCover(props: FeedCoverProps) {
-  const { game, live, playable, onToggle, wave, pageH, bodyH, reduceMotion } = props;
+  const { game, live, playable, onToggle, wave, pageH, bodyH, freeH, reduceMotion } = props;
   useLocale();
   const { c, m, type, width } = useArcadeTheme();
   const morph = useCoverMorph(live, reduceMotion);
-  const { posterW, posterH, idleH, liveH, wellW } = feedCoverSizes(m, width);
+  const { posterW, posterH, idleH } = idleSizes(m, width, freeH);
+  const idleTop = Math.min(bodyH - idleH, 2 * (freeH - idleH)) / 2;
+  const liveH = feedTitleBarH(m);
+  const wellW = width - 2 * m.space4;
   const { posterSmH, posterSmW, space2, space4, space5, space6, space10, radiusMd, radiusXs } = m;
   const smallScale = posterSmH / posterH;
 
+  // On a small poster it would hide the face.
+  const badgeScale = Math.min(1, posterW / BADGE_POSTER_W);
+
   const wellStyle = useAnimatedStyle(() => ({
     height: between(idleH, liveH, morph.value),
-    transform: [{ translateY: between((bodyH - idleH) / 2, 0, morph.value) }],
+    transform: [{ translateY: between(idleTop, 0, morph.value) }],
   }));
   const barStyle = useAnimatedStyle(() => ({
     opacity: Math.max(0, morph.value - 0.5) * 2,
@@ -81,7 +87,7 @@ export function FeedCover(props: FeedCoverProps) {
   }));
   const shadowStyle = useAnimatedStyle(() => ({ opacity: 1 - morph.value }));
   const badgeStyle = useAnimatedStyle(() => {
-    const scale = reduceMotion ? 1 : between(1, 0.4, morph.value);
+    const scale = badgeScale * (reduceMotion ? 1 : between(1, 0.4, morph.value));
     // The poster that it lies on shrinks, too.
     return {
       opacity: 1 - morph.value,
@@ -191,6 +197,8 @@ function depthInCover(depth: 'title' | 'hint', position: number, pageH: number):
   return layerShift(depth, position, pageH) - layerShift('cover', position, pageH);
 }
 
+/** The narrowest poster that carries the whole badge. */
+const BADGE_POSTER_W = 168;
 const LEFT = { x: 0, y: 0.5 };
 const RIGHT = { x: 1, y: 0.5 };
 const { shadowOffsetY, shadowRadius, shadowOpacity } = arcadeCover;

@@ -10,9 +10,9 @@ import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { ArcadeActions } from '../game/GamePage';
 import { FeedBackdrop } from './FeedBackdrop';
-import { FeedCover, feedCoverSizes } from './FeedCover';
+import { FeedCover, feedTitleBarH } from './FeedCover';
 import { FeedHint } from './FeedHint';
-import { FeedMeta, type FeedSocial } from './FeedMeta';
+import { FeedMeta, feedMetaHeight, type FeedSocial } from './FeedMeta';
 import {
   bobOf,
   layerOpacity,
@@ -47,13 +47,17 @@ type FeedItemProps = {
 /** One page of the feed: a game to look at, or the game itself under its title bar. */
 export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
   const { game, index, height, topInset, live, reduceMotion } = props;
-  const { c, m, type, width } = useArcadeTheme();
+  const theme = useArcadeTheme();
+  const { c, m, type } = theme;
   const { bottom } = useSafeAreaInsets();
   const position = usePagePosition(index, height, props.scrollY);
   const played = usePageLive(live, reduceMotion);
   const float = useFloat(live, reduceMotion);
 
   const bodyH = height - topInset - m.space7;
+  const footBottom = bottom + m.space8;
+  const textLines = height < LOW_PAGE ? 1 : 3;
+  const freeH = height - topInset - footBottom - feedMetaHeight(theme, textLines);
   const coverStyle = useAnimatedStyle(() => {
     const p = position.value;
     const bob = bobOf(float.value, p) * (1 - played.value);
@@ -70,7 +74,7 @@ export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
     transform: [{ scale: reduceMotion ? 1 : 0.96 + 0.04 * played.value }],
   }));
   const stageBox = {
-    top: topInset + feedCoverSizes(m, width).liveH + m.space3,
+    top: topInset + feedTitleBarH(m) + m.space3,
     // Leaves the line beneath it free.
     bottom: bottom + m.space4 + type.caption.lineHeight + m.space2,
     left: m.space4,
@@ -114,6 +118,7 @@ export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
           wave={position}
           pageH={height}
           bodyH={bodyH}
+          freeH={freeH}
           reduceMotion={reduceMotion}
         />
       </Animated.View>
@@ -124,13 +129,14 @@ export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
           <View
             style={[
               styles.foot,
-              { left: m.gutter, right: m.space3, bottom: bottom + m.space8, gap: m.space6 },
+              { left: m.gutter, right: m.space3, bottom: footBottom, gap: m.space6 },
             ]}
           >
             <FeedMeta
               game={game}
               social={props.social}
               heat={props.heat}
+              textLines={textLines}
               position={position}
               pageH={height}
             />
@@ -145,6 +151,9 @@ export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
   );
 });
 
+/** In a split screen the cover needs the room of the texts. */
+const LOW_PAGE = 560;
+
 /** The stage lies inside the page, away from the screen's edges. */
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 
@@ -156,6 +165,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     flexDirection: 'row',
     alignItems: 'flex-end',
+    justifyContent: 'space-between',
     zIndex: arcadeLayer.chrome,
     pointerEvents: 'box-none',
   },

@@ -6,7 +6,8 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import { HeatLabel } from '@/ui/controls/HeatLabel';
 import { Text } from '@/ui/controls/Text';
-import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
+import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { MEDIA_TAG_COLOR } from '@/ui/theme/nightColors';
 
 import { layerOpacity, layerShift } from './feedMotion';
@@ -18,12 +19,17 @@ type FeedMetaProps = {
   game: ArcadeGame;
   social?: FeedSocial;
   heat?: number | string;
+  /** The most that the description takes. */
+  textLines: number;
   position: SharedValue<number>;
   pageH: number;
 };
 
+export const feedMetaHeight = ({ m, type }: ArcadeTheme, textLines: number): number =>
+  type.bodyStrong.lineHeight + m.space1 + textLines * type.label.lineHeight;
+
 /** Who the game is from, and what it is about. */
-export function FeedMeta({ game, social, heat, position, pageH }: FeedMetaProps) {
+export function FeedMeta({ game, social, heat, textLines, position, pageH }: FeedMetaProps) {
   useLocale();
   const { c, m } = useArcadeTheme();
   const publisher = arcadePublisher(game);
@@ -57,7 +63,7 @@ export function FeedMeta({ game, social, heat, position, pageH }: FeedMetaProps)
           </View>
         )}
       </View>
-      <Text numberOfLines={3} type="label" tone="onMediaSoft">
+      <Text numberOfLines={textLines} type="label" tone="onMediaSoft">
         {arcadeHashtags(game).map((tag, place) => (
           <Text key={place} type="label" tone="onMediaSoft" style={styles.tag}>{`${tag} `}</Text>
         ))}
@@ -68,7 +74,7 @@ export function FeedMeta({ game, social, heat, position, pageH }: FeedMetaProps)
 }
 
 const styles = StyleSheet.create({
-  block: { flex: 1 },
+  block: { flex: 1, maxWidth: CONTENT_MAX_WIDTH },
   heat: { alignSelf: 'flex-start', borderWidth: 1 },
   who: { flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1 },

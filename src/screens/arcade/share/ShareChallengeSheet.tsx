@@ -1,4 +1,4 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
@@ -15,9 +15,6 @@ import { nightColors as colors } from '@/ui/theme/nightColors';
 import { shareLink, shareLinkText } from './shareLink';
 
 const SHARE_COPIED_MS = 1600;
-
-/** Between the card and the window's edge. */
-const MARGIN = 12;
 
 const CHANNELS: readonly { channel: ShareChannel; labelKey: ArcadeTextKey }[] = [
   { channel: 'wechat', labelKey: 'arcade.share.chanWechat' },
@@ -38,16 +35,20 @@ type ShareChallengeSheetProps = {
 /** Sends a friend the game's link, over whatever is shown, a running game included. */
 export function ShareChallengeSheet({
   game,
+  stats,
+  onClose,
+  onSystemShare,
   testIDPrefix = 'arcade-share',
-  ...offer
 }: ShareChallengeSheetProps) {
   useLocale();
+  const link = game ? shareLink(game, stats?.score) : '';
+  const linkText = shareLinkText(link);
   return (
     <Sheet
       testID={`${testIDPrefix}-sheet`}
       scrimTestID={`${testIDPrefix}-dim`}
       visible={game !== null}
-      onClose={offer.onClose}
+      onClose={onClose}
       closeLabel={at('arcade.game.close')}
       scrimColor={colors.scrim}
       panelStyle={styles.panel}
@@ -57,31 +58,40 @@ export function ShareChallengeSheet({
           {at('arcade.share.sheetTitle')}
         </FitText>
       }
+      picture={
+        game
+          ? {
+              width: CARD_W,
+              height: CARD_H,
+              drawing: <ShareCard game={game} stats={stats} linkText={linkText} />,
+            }
+          : undefined
+      }
     >
-      {game && <Offer game={game} testIDPrefix={testIDPrefix} {...offer} />}
+      <Ways
+        link={link}
+        linkText={linkText}
+        isChallenge={stats !== undefined}
+        onSystemShare={onSystemShare}
+        testIDPrefix={testIDPrefix}
+      />
     </Sheet>
   );
 }
 
-type OfferProps = Pick<ShareChallengeSheetProps, 'stats' | 'onSystemShare'> & {
-  game: ArcadeGame;
+type WaysProps = {
+  link: string;
+  linkText: string;
+  isChallenge: boolean;
+  onSystemShare: (text: string) => void;
   testIDPrefix: string;
 };
 
-/** The card, and the ways to send it, as wide as the card. */
-function Offer({ game, stats, onSystemShare, testIDPrefix }: OfferProps) {
-  const window = useWindowDimensions();
-  const scale = Math.min(1, (window.width - 2 * MARGIN) / CARD_W);
-  const link = shareLink(game, stats?.score);
-  const linkText = shareLinkText(link);
+/** The ways to send the card, as wide as the card. */
+function Ways({ link, linkText, isChallenge, onSystemShare, testIDPrefix }: WaysProps) {
   const [copied, copy] = useCopy(link, SHARE_COPIED_MS);
   return (
-    <View style={[styles.offer, { width: CARD_W * scale }]}>
-      <View style={{ height: CARD_H * scale }}>
-        <View style={[styles.card, { transform: [{ scale }] }]}>
-          <ShareCard game={game} stats={stats} linkText={linkText} />
-        </View>
-      </View>
+    <View style={styles.ways}>
       <View style={styles.channels}>
         {CHANNELS.map(({ channel, labelKey }) => (
           <SpringPressable
@@ -93,7 +103,7 @@ function Offer({ game, stats, onSystemShare, testIDPrefix }: OfferProps) {
             style={styles.channel}
           >
             <ChannelPlate channel={channel} />
-            <Text numberOfLines={2} style={[styles.channelText, { fontSize: 12 * scale }]}>
+            <Text numberOfLines={2} style={styles.channelText}>
               {at(labelKey)}
             </Text>
           </SpringPressable>
@@ -115,7 +125,7 @@ function Offer({ game, stats, onSystemShare, testIDPrefix }: OfferProps) {
       </SpringPressable>
       <View>
         <Text style={styles.hint}>
-          {at(stats ? 'arcade.share.hintChallenge' : 'arcade.share.hint')}
+          {at(isChallenge ? 'arcade.share.hintChallenge' : 'arcade.share.hint')}
         </Text>
         <Text style={styles.hint}>{at('arcade.share.hint2')}</Text>
       </View>
@@ -124,21 +134,20 @@ function Offer({ game, stats, onSystemShare, testIDPrefix }: OfferProps) {
 }
 
 const styles = StyleSheet.create({
-  panel: { paddingHorizontal: 0, backgroundColor: colors.panel },
+  panel: { paddingHorizontal: 12, backgroundColor: colors.panel },
   title: {
-    paddingHorizontal: 20,
     color: colors.ink,
     fontSize: 19,
     lineHeight: 25,
     fontWeight: '800',
     textAlign: 'center',
   },
-  offer: { alignSelf: 'center', gap: 16 },
-  card: { width: CARD_W, transformOrigin: 'top left' },
+  ways: { alignSelf: 'center', width: '100%', maxWidth: CARD_W, gap: 16 },
   channels: { flexDirection: 'row' },
   channel: { flex: 1, alignItems: 'center', gap: 6, paddingHorizontal: 3 },
   channelText: {
     color: colors.inkSoft,
+    fontSize: 12,
     lineHeight: 16,
     fontWeight: '500',
     textAlign: 'center',

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, Path, RadialGradient, Stop } from 'react-native-svg';
 
 import { at } from '@/data/locale/arcadeCatalog';
 import { Button } from '@/ui/controls/Button';
@@ -8,27 +7,12 @@ import { Sheet } from '@/ui/sheet/Sheet';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { gemsColors } from '@/ui/theme/gemsColors';
 
-import { GemPile } from '../art/GemPile';
-import { rays } from '../art/Shapes';
+import { GEM_BURST_SIZE, GemBurst } from '../art/GemBurst';
 import { fmtGems } from '../fmtGems';
 import { GemsCapsule } from './GemsCapsule';
 import type { Bought } from './useGemsStore';
 
-/** Rays that fade away from the gems. */
-const Burst = () => {
-  const styles = useArcadeStyles(makeStyles);
-  return (
-    <Svg aria-hidden style={styles.burst} viewBox="0 0 100 100">
-      <Defs>
-        <RadialGradient id="gems-burst" cx="50" cy="50" r="50" gradientUnits="userSpaceOnUse">
-          <Stop offset="0.2" stopColor={gemsColors.rays} stopOpacity={0.45} />
-          <Stop offset="1" stopColor={gemsColors.rays} stopOpacity={0} />
-        </RadialGradient>
-      </Defs>
-      <Path d={rays(50, 50, 50)} fill="url(#gems-burst)" />
-    </Svg>
-  );
-};
+const PICTURE = { ...GEM_BURST_SIZE, drawing: <GemBurst /> };
 
 type BoughtSheetProps = { bought: Bought | null; onClose: () => void };
 
@@ -44,6 +28,7 @@ export function BoughtSheet({ bought, onClose }: BoughtSheetProps) {
       closeLabel={at('arcade.iap.confirm')}
       name={at('arcade.gems.purchaseOk')}
       panelStyle={styles.panel}
+      picture={PICTURE}
       footer={
         <Button
           testID="arcade-gems-bought-confirm"
@@ -55,10 +40,6 @@ export function BoughtSheet({ bought, onClose }: BoughtSheetProps) {
     >
       {bought && (
         <View accessibilityLiveRegion="polite" style={styles.body}>
-          <View style={styles.picture}>
-            <Burst />
-            <GemPile tier={0} />
-          </View>
           <Text type="titleSm" heading style={styles.title}>
             {at('arcade.gems.purchaseOk')}
           </Text>
@@ -86,8 +67,6 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       borderWidth: 2,
     },
     body: { alignItems: 'center', gap: m.space3 },
-    picture: { width: '56%', marginTop: '13%', marginBottom: '7%' },
-    burst: { position: 'absolute', top: '-46%', left: '-5%', width: '110%', aspectRatio: 1 },
     title: { color: gemsColors.gold, textAlign: 'center' },
     gems: { color: gemsColors.text, textAlign: 'center' },
   });
