@@ -86,6 +86,7 @@ const config: ExpoConfig = {
       },
     ],
     ['@config-plugins/react-native-adjust', { metaInstallReferrer: true, targetAndroid12: true }],
+    ['./modules/arcade-native/withPlayGames', { appId: process.env.PLAY_GAMES_APP_ID }],
   ],
 };
 

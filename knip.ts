@@ -35,6 +35,8 @@ const config: KnipConfig = {
   // One thing may have a name for each of its uses.
   exclude: ['duplicates'],
   ignoreExportsUsedInFile: true,
+  // Only the check of the Kotlin modules needs it, and says so.
+  ignoreBinaries: ['java'],
   ignoreDependencies: [
     // Named in settings, where they aren't seen.
     '@babel/plugin-transform-dynamic-import',

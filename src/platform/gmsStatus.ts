@@ -1,3 +1,5 @@
+import { requireOptionalNativeModule } from 'expo';
+
 /** Whether Google Play services work on this device. Answers are checked by the caller. */
 export type GmsStatusModule = {
   probe(): unknown;
@@ -5,5 +7,5 @@ export type GmsStatusModule = {
   promptResolve(): Promise<unknown>;
 };
 
-/** Null: no kept library tells more than yes or no. A native module of the app could be put here. */
-export const loadGmsStatus = (): GmsStatusModule | null => null;
+export const loadGmsStatus = (): GmsStatusModule | null =>
+  requireOptionalNativeModule<GmsStatusModule>('GmsStatus');

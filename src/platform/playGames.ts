@@ -1,3 +1,5 @@
+import { requireOptionalNativeModule } from 'expo';
+
 /** Sign-in to Play Games Services. Answers are checked by the caller. */
 export type PlayGames = {
   /** Gives a code for the gateway, made out to its client id; no text when the player is not signed in. */
@@ -7,5 +9,6 @@ export type PlayGames = {
   signIn?(): Promise<unknown>;
 };
 
-/** Null: no usable library gives a server auth code. A native module of the app could be put here. */
-export const loadPlayGames = (): PlayGames | null => null;
+/** In a build that names no Play Games project it has no functions. */
+export const loadPlayGames = (): PlayGames | null =>
+  requireOptionalNativeModule<PlayGames>('PlayGames');

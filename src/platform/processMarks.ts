@@ -1,5 +1,4 @@
-/**
- * When the process and the native half of the app started, as a record of epoch milliseconds. Null: no
- * usable library tells it. A native module of the app could be put here.
- */
-export const readProcessMarks = (): unknown => null;
+import { requireOptionalNativeModule } from 'expo';
+
+/** When the process and the native half of the app started, as a record of epoch milliseconds. */
+export const readProcessMarks = (): unknown => requireOptionalNativeModule('ColdStart');

@@ -64,6 +64,10 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       javaScriptEnabled={scriptsEnabled}
       domStorageEnabled={scriptsEnabled}
       cacheEnabled
+      // A game is laid out for its own letters, and moves under the finger by itself.
+      textZoom={100}
+      setBuiltInZoomControls={false}
+      overScrollMode="never"
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       setSupportMultipleWindows={false}
