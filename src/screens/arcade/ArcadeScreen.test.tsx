@@ -22,6 +22,7 @@ let mockGameIsBroken = false;
 let mockParams: Record<string, unknown> = {};
 const mockNavigation = {
   canGoBack: () => false,
+  isFocused: () => true,
   goBack: jest.fn(),
   setParams: mockSetParams,
   getState: () => ({ routeNames: ['Arcade'] }),
@@ -37,7 +38,12 @@ jest.mock('./game/GamePage', () => ({
     mockGamePage(props);
     if (mockGameIsBroken) throw new Error('no game');
     const { Text: Label } = jest.requireActual<typeof import('react-native')>('react-native');
-    return <Label>{`playing ${props.game.key}`}</Label>;
+    return (
+      <>
+        <Label>{`playing ${props.game.key}`}</Label>
+        {props.recommendation}
+      </>
+    );
   },
 }));
 jest.mock('@/data/legal/termsOnce', () => ({

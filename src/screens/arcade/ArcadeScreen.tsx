@@ -21,6 +21,7 @@ import { CoverFlight } from '@/ui/covers/CoverFlight';
 import { useNewView } from '@/ui/motion/secondTap';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
+import { FrontContext, useNewFront } from './front';
 import { HintToast, useArcadeHint } from './HintToast';
 import { useLandingRouting } from './landing/useLandingRouting';
 import { makeRootHandlers } from './rootHandlers';
@@ -51,6 +52,7 @@ export function ArcadeScreen() {
   const [state, dispatch] = useReducer(nextRootState, firstState);
   const [hint, raiseHint] = useArcadeHint();
   const [shared, setShared] = useState<ArcadeGame | null>(null);
+  const front = useNewFront();
   const [termsPending, setTermsPending] = useState(
     () => brandFeatures.arcadeTermsOnce && vzkTermsDue(),
   );
@@ -60,12 +62,11 @@ export function ArcadeScreen() {
         dispatch,
         raiseHint,
         openRoute,
-        isInFront: navigation.isFocused,
         share: setShared,
         toRoundBreak,
         coversFly,
       }),
-    [dispatch, raiseHint, openRoute, navigation, setShared, toRoundBreak, coversFly],
+    [dispatch, raiseHint, openRoute, setShared, toRoundBreak, coversFly],
   );
 
   const games = useArcadeGames();
@@ -95,35 +96,37 @@ export function ArcadeScreen() {
   );
 
   const subject = subjectOf(state);
-  const isHot = view !== 'home' && view !== 'feed' && !subject;
+  const isHot = view === 'hot';
   const behind = subject && behindFlight(state);
-  const layer = { homeShell, handlers, dispatch, raiseHint, covered: shared !== null };
+  const layer = { homeShell, handlers, dispatch, raiseHint };
 
   return (
-    <View style={[styles.fill, { backgroundColor: isHot ? c.bg : c.immersiveBg }]}>
-      <StatusBar style={isHot && scheme === 'light' ? 'dark' : 'light'} />
-      {REUSE_SLOT && <GameSlot />}
-      <RootLayer {...layer} key={view} state={state} still={state === firstState} />
-      {behind && <RootLayer {...layer} key={behind.view} state={behind} leaving />}
-      {subject && state.flight && (
-        <CoverFlight
-          key={subject.key}
-          game={subject}
-          from={state.flight}
-          onLanded={handlers.landFlight}
+    <FrontContext value={front}>
+      <View style={[styles.fill, { backgroundColor: isHot ? c.bg : c.immersiveBg }]}>
+        <StatusBar style={isHot && scheme === 'light' ? 'dark' : 'light'} />
+        {REUSE_SLOT && <GameSlot />}
+        <RootLayer {...layer} key={view} state={state} still={state === firstState} />
+        {behind && <RootLayer {...layer} key={behind.view} state={behind} leaving />}
+        {subject && state.flight && (
+          <CoverFlight
+            key={subject.key}
+            game={subject}
+            from={state.flight}
+            onLanded={handlers.landFlight}
+          />
+        )}
+        <HintToast hint={hint} />
+        <VzkTermsSheet
+          visible={termsPending && view !== 'game'}
+          onClose={() => setTermsPending(false)}
         />
-      )}
-      <HintToast hint={hint} />
-      <VzkTermsSheet
-        visible={termsPending && view !== 'game'}
-        onClose={() => setTermsPending(false)}
-      />
-      <ShareChallengeSheet
-        game={shared}
-        onClose={() => setShared(null)}
-        onSystemShare={shareWithSystem}
-      />
-    </View>
+        <ShareChallengeSheet
+          game={shared}
+          onClose={() => setShared(null)}
+          onSystemShare={shareWithSystem}
+        />
+      </View>
+    </FrontContext>
   );
 }
 

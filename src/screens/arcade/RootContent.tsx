@@ -9,7 +9,7 @@ import { HomeDrawerHost } from './drawer/HomeDrawerHost';
 import { Feed } from './feed/Feed';
 import { Hot } from './hot/Hot';
 import type { RootHandlers } from './rootHandlers';
-import { isPlaying, type RootEvent, type RootState } from './rootState';
+import type { RootEvent, RootState } from './rootState';
 import { RunningGame } from './RunningGame';
 
 /** Brands that end a round with a screen of its own load it then. */
@@ -26,12 +26,10 @@ type RootContentProps = {
   subject: ArcadeGame | null;
   handlers: RootHandlers;
   dispatch: Dispatch<RootEvent>;
-  /** A sheet lies over the view, and nothing new may come up beneath it. */
-  covered: boolean;
 };
 
-/** The view itself. Where its game is missing, the hot grid stands in. */
-export function RootContent({ state, subject, handlers, dispatch, covered }: RootContentProps) {
+/** The view itself. */
+export function RootContent({ state, subject, handlers, dispatch }: RootContentProps) {
   const { m } = useArcadeTheme();
   const insets = useSafeAreaInsets();
   const underBar = insets.top + m.navbarH;
@@ -77,7 +75,7 @@ export function RootContent({ state, subject, handlers, dispatch, covered }: Roo
           onClose={handlers.closeGame}
           actions={handlers.actions}
           nextLevelSignal={nextLevelSignal}
-          recommending={recommendedFor !== null && isPlaying(state, recommendedFor) && !covered}
+          recommending={recommendedFor === subject.key}
           dispatch={dispatch}
         />
         {handoff?.targetKey === subject.key && (
@@ -96,13 +94,12 @@ export function RootContent({ state, subject, handlers, dispatch, covered }: Roo
       <ResultBreakScreen
         key={subject.key}
         host={subject}
-        onReplay={() => dispatch({ kind: 'switched', key: subject.key })}
+        onReplay={() => dispatch({ kind: 'switched', game: subject })}
         onExit={() => dispatch({ kind: 'breakLeft' })}
         onShare={handlers.share}
-        onPlayTarget={({ key }, info) =>
-          dispatch({ kind: 'handedOff', handoff: { ...info, targetKey: key } })
+        onPlayTarget={(game, info) =>
+          dispatch({ kind: 'handedOff', game, handoff: { ...info, targetKey: game.key } })
         }
-        onCovered={(isCovered) => dispatch({ kind: 'breakCovered', covered: isCovered })}
       />
     </Suspense>
   );

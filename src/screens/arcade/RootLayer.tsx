@@ -11,6 +11,7 @@ import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';
 import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
 import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
 
+import { useFrontLayer } from './front';
 import { RootBar } from './RootBar';
 import { RootContent } from './RootContent';
 import type { RootHandlers } from './rootHandlers';
@@ -23,8 +24,6 @@ type RootLayerProps = {
   handlers: RootHandlers;
   dispatch: Dispatch<RootEvent>;
   raiseHint: (hint: ArcadeHint) => void;
-  /** A sheet lies over the screen. */
-  covered: boolean;
   /** Is there from the start. */
   still?: boolean;
   /** Another view has taken over beneath this one. */
@@ -33,7 +32,7 @@ type RootLayerProps = {
 
 /** One view over the whole screen, with its bar and its ways back. */
 export function RootLayer(props: RootLayerProps) {
-  const { state, homeShell, handlers, dispatch, covered, still = false, leaving = false } = props;
+  const { state, homeShell, handlers, dispatch, still = false, leaving = false } = props;
   const navigation = useNavigation<NativeStackNavigationProp<RootRoutes, 'Arcade'>>();
   const isFocused = useIsFocused();
   const isSlotWarm = useSyncExternalStore(subscribeSlot, slotWarmSnapshot);
@@ -54,7 +53,8 @@ export function RootLayer(props: RootLayerProps) {
 
   const subject = subjectOf(state);
   const isFeed = view === 'feed';
-  const hasBar = isFeed || (!subject && (view === 'hot' || view === 'break'));
+  const hasBar = isFeed || view === 'hot';
+  const layer = useFrontLayer();
 
   return (
     <View style={styles.layer}>
@@ -62,22 +62,16 @@ export function RootLayer(props: RootLayerProps) {
         <SwipeBackHost
           enabled={androidSwipeBackEnabled('android', {
             canGoBack: swipeKind !== 'hidden',
-            playerVisible: state.breakCovered,
+            playerVisible: layer === 'reward',
             voiceHolding: false,
-            sheetOpen: covered,
+            sheetOpen: layer !== 'game',
           })}
           onBack={leaveBySwipe}
           passThrough={isSlotWarm && view === 'game'}
         >
           {/* The first view is simply there, and a game comes under its own cover. */}
           <ArrivingView still={still || view === 'game'} inFront={isFocused}>
-            <RootContent
-              state={state}
-              subject={subject}
-              handlers={handlers}
-              dispatch={dispatch}
-              covered={covered}
-            />
+            <RootContent state={state} subject={subject} handlers={handlers} dispatch={dispatch} />
             {hasBar && (
               <RootBar
                 view={isFeed ? 'feed' : 'hot'}

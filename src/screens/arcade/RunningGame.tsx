@@ -1,15 +1,17 @@
 import { memo, useCallback, type Dispatch } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { brandFeatures } from '@/data/build/brands';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useBackButton } from '@/platform/backButton';
+import { FocusedView } from '@/platform/focusedView';
 import { useReduceMotion } from '@/ui/motion/motion';
 import { BrokenView } from '@/ui/page/BrokenView';
 import { ErrorBoundary } from '@/ui/page/ErrorBoundary';
-import { arcadeDuration, arcadeLayer } from '@/ui/theme/arcadeConstants';
+import { arcadeDuration } from '@/ui/theme/arcadeConstants';
 
+import { useLayer } from './front';
 import { GamePage, type ArcadeActions } from './game/GamePage';
 import { ThemeRecoScreen } from './recommendation/ThemeRecoScreen';
 import type { RootEvent } from './rootState';
@@ -19,7 +21,7 @@ type RunningGameProps = {
   onClose: () => void;
   actions: ArcadeActions;
   nextLevelSignal: number;
-  /** Other games are offered over this one. */
+  /** Other games are to be offered over this one. */
   recommending: boolean;
   dispatch: Dispatch<RootEvent>;
 };
@@ -32,35 +34,38 @@ export function RunningGame(props: RunningGameProps) {
   const { key } = game;
   const reduceMotion = useReduceMotion();
   const noteLevel = useCallback(() => dispatch({ kind: 'levelFinished', key }), [dispatch, key]);
+  const isRecommending = useLayer('recommendation', recommending);
   return (
-    <View style={styles.fill}>
-      <ErrorBoundary fallback={() => <BrokenGame onClose={onClose} />}>
-        <SteadyGamePage
-          game={game}
-          reduceMotion={reduceMotion}
-          onClose={onClose}
-          actions={actions}
-          onLevelFinished={brandFeatures.arcadeThemeRanking ? noteLevel : undefined}
-          nextLevelSignal={nextLevelSignal}
-        />
-      </ErrorBoundary>
-      {recommending && (
-        <Animated.View
-          testID="vzk-reco-overlay"
-          entering={FadeIn.duration(arcadeDuration.base)}
-          style={styles.overlay}
-        >
-          <ThemeRecoScreen
-            host={game}
-            onNext={() => dispatch({ kind: 'nextLevelChosen' })}
-            onPlayTarget={(target) => dispatch({ kind: 'switched', key: target.key })}
-            onClose={() => dispatch({ kind: 'closed', toRoundBreak: false })}
-          />
-        </Animated.View>
-      )}
-    </View>
+    <ErrorBoundary fallback={() => <BrokenGame onClose={onClose} />}>
+      <SteadyGamePage
+        game={game}
+        reduceMotion={reduceMotion}
+        onClose={onClose}
+        actions={actions}
+        onLevelFinished={brandFeatures.arcadeThemeRanking ? noteLevel : undefined}
+        nextLevelSignal={nextLevelSignal}
+        recommendation={isRecommending && <Recommendation game={game} dispatch={dispatch} />}
+      />
+    </ErrorBoundary>
   );
 }
+
+const Recommendation = ({ game, dispatch }: Pick<RunningGameProps, 'game' | 'dispatch'>) => (
+  <Animated.View
+    testID="vzk-reco-overlay"
+    entering={FadeIn.duration(arcadeDuration.base)}
+    style={StyleSheet.absoluteFill}
+  >
+    <FocusedView inFront role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+      <ThemeRecoScreen
+        host={game}
+        onNext={() => dispatch({ kind: 'nextLevelChosen' })}
+        onPlayTarget={(target) => dispatch({ kind: 'switched', game: target })}
+        onClose={() => dispatch({ kind: 'closed', toRoundBreak: false })}
+      />
+    </FocusedView>
+  </Animated.View>
+);
 
 /** The game had the back button; now it leads out of here. */
 function BrokenGame({ onClose }: { onClose: () => void }) {
@@ -70,9 +75,3 @@ function BrokenGame({ onClose }: { onClose: () => void }) {
   });
   return <BrokenView onHome={onClose} />;
 }
-
-const styles = StyleSheet.create({
-  // The page may lie beneath this screen.
-  fill: { flex: 1, pointerEvents: 'box-none' },
-  overlay: { ...StyleSheet.absoluteFill, zIndex: arcadeLayer.sheet, elevation: 30 },
-});

@@ -15,8 +15,6 @@ type RootTools = {
   dispatch: Dispatch<RootEvent>;
   raiseHint: (hint: ArcadeHint) => void;
   openRoute: OpenRoute;
-  /** No other screen lies over the arcade. */
-  isInFront: () => boolean;
   share: (game: ArcadeGame) => void;
   /** Whether a closed game is followed by the round break. */
   toRoundBreak: boolean;
@@ -31,13 +29,12 @@ export type RootHandlers = ReturnType<typeof makeRootHandlers>;
  * is memoized, on every render of the root.
  */
 export function makeRootHandlers(tools: RootTools) {
-  const { dispatch, raiseHint, openRoute, isInFront, share, toRoundBreak, coversFly } = tools;
+  const { dispatch, raiseHint, openRoute, share, toRoundBreak, coversFly } = tools;
   const takeDetour = makeDetourLimit();
   const actions: ArcadeActions = {
     onShare: share,
-    // A page asks, which may not take the player away from where else they are by now.
     onRequestLogin() {
-      if (isInFront() && takeDetour()) openRoute('ArcadeSignIn');
+      if (takeDetour()) openRoute('ArcadeSignIn');
     },
   };
   return {
@@ -45,11 +42,11 @@ export function makeRootHandlers(tools: RootTools) {
     share,
     open(game: ArcadeGame, from: CoverPlace | null = null): void {
       if (!arcadeHasVisibleSurface(game)) raiseHint('play');
-      else dispatch({ kind: 'opened', key: game.key, from: coversFly ? from : null });
+      else dispatch({ kind: 'opened', game, from: coversFly ? from : null });
     },
     closeGame: () => dispatch({ kind: 'closed', toRoundBreak }),
     landFlight: () => dispatch({ kind: 'flightLanded' }),
-    showDetail: ({ key }: ArcadeGame) => dispatch({ kind: 'detailShown', key }),
+    showDetail: (game: ArcadeGame) => dispatch({ kind: 'detailShown', game }),
     showHome: () => dispatch({ kind: 'shown', view: 'home' }),
     hintPublisher: () => raiseHint('publisher'),
     navigate: (route: Exclude<RouteName, 'ArcadeArtifact' | 'ArcadeGemsStore'>) => openRoute(route),

@@ -1,19 +1,23 @@
+import { fakeGame } from '@/data/games/fakeGame';
+
 import { initialRootState, nextRootState, type RootEvent } from './rootState';
 import { resolveArcadeBack, resolveArcadeSwipeBack, type ArcadeView } from './rootViews';
 
 const COVER = { x: 0, y: 0, width: 1, height: 1, radius: 0, cutAbove: 0 };
 
-const open = (key: string): RootEvent => ({ kind: 'opened', key });
+const gameOf = (key: string) => ({ ...fakeGame(key), key });
+const open = (key: string): RootEvent => ({ kind: 'opened', game: gameOf(key) });
 const show = (view: ArcadeView): RootEvent => ({ kind: 'shown', view });
 const close: RootEvent = { kind: 'closed', toRoundBreak: false };
 const closeToBreak: RootEvent = { kind: 'closed', toRoundBreak: true };
 const won = (key: string): RootEvent => ({ kind: 'levelFinished', key });
-const switchTo = (key: string): RootEvent => ({ kind: 'switched', key });
+const switchTo = (key: string): RootEvent => ({ kind: 'switched', game: gameOf(key) });
 const handOff = (targetKey: string): RootEvent => ({
   kind: 'handedOff',
+  game: gameOf(targetKey),
   handoff: { targetKey, group: 'b', sessionId: 's', handoff: 'jump', preheated: false },
 });
-const fly = (key: string): RootEvent => ({ kind: 'opened', key, from: COVER });
+const fly = (key: string): RootEvent => ({ kind: 'opened', game: gameOf(key), from: COVER });
 const next: RootEvent = { kind: 'nextLevelChosen' };
 
 const after = (...events: RootEvent[]) => events.reduce(nextRootState, initialRootState('home'));
@@ -22,8 +26,8 @@ test.each<[string, RootEvent[], object]>([
   ['a game closes to where it was opened', [show('hot'), open('a'), close], { view: 'hot' }],
   [
     'also to the page about it',
-    [{ kind: 'detailShown', key: 'a' }, open('a'), close],
-    { view: 'detail', detailKey: 'a' },
+    [{ kind: 'detailShown', game: gameOf('a') }, open('a'), close],
+    { view: 'detail', detail: gameOf('a') },
   ],
   ['one opened over another closes to the grid', [open('a'), open('b'), close], { view: 'hot' }],
   ['a double tap opens once', [open('a'), open('a'), close], { view: 'home' }],
@@ -48,12 +52,12 @@ test.each<[string, RootEvent[], object]>([
   [
     'the next level is played in the same game',
     [open('a'), won('a'), next],
-    { playingKey: 'a', recommendedFor: null, nextLevelSignal: 1 },
+    { playing: gameOf('a'), recommendedFor: null, nextLevelSignal: 1 },
   ],
   [
     'a round break stands between a game and the way back',
     [open('a'), closeToBreak],
-    { view: 'break', breakHost: 'a', playingKey: null },
+    { view: 'break', breakHost: gameOf('a'), playing: null },
   ],
   ['and leads there', [open('a'), closeToBreak, { kind: 'breakLeft' }], { view: 'home' }],
   [

@@ -5,19 +5,20 @@ import type { CoverPlace } from '@/ui/covers/coverPlace';
 import type { TargetHandoff } from './roundEnd/TargetPlayReport';
 import { viewAfterGameClose, type ArcadeView } from './rootViews';
 
-/** What the arcade shows and where each game returns to. Games are held by their keys. */
+/**
+ * What the arcade shows and where each game returns to. A game is kept as it was opened: a later list may
+ * lack it, and the player is still in it.
+ */
 export type RootState = Readonly<{
   view: ArcadeView;
-  playingKey: string | null;
+  playing: ArcadeGame | null;
   /** Where the game was opened from; null when another game was in the way. */
   returnView: ArcadeView | null;
   /** The cover that is growing into the game's launch picture, over the view that it was tapped in. */
   flight: CoverPlace | null;
-  detailKey: string | null;
+  detail: ArcadeGame | null;
   /** The game whose round break is shown. */
-  breakHost: string | null;
-  /** A video or a trial lies over the round break. */
-  breakCovered: boolean;
+  breakHost: ArcadeGame | null;
   /** A game that was promoted there, until it counts as played. */
   handoff: TargetHandoff | null;
   /** The game over which others are recommended. */
@@ -28,26 +29,24 @@ export type RootState = Readonly<{
 
 export type RootEvent =
   | { kind: 'shown'; view: ArcadeView }
-  | { kind: 'detailShown'; key: string }
-  | { kind: 'opened'; key: string; from?: CoverPlace | null }
+  | { kind: 'detailShown'; game: ArcadeGame }
+  | { kind: 'opened'; game: ArcadeGame; from?: CoverPlace | null }
   | { kind: 'flightLanded' }
   | { kind: 'closed'; toRoundBreak: boolean }
   | { kind: 'breakLeft' }
-  | { kind: 'breakCovered'; covered: boolean }
-  | { kind: 'handedOff'; handoff: TargetHandoff }
+  | { kind: 'handedOff'; game: ArcadeGame; handoff: TargetHandoff }
   | { kind: 'handoffReported' }
   | { kind: 'levelFinished'; key: string }
   | { kind: 'nextLevelChosen' }
-  | { kind: 'switched'; key: string };
+  | { kind: 'switched'; game: ArcadeGame };
 
 export const initialRootState = (view: ArcadeView): RootState => ({
   view,
-  playingKey: null,
+  playing: null,
   returnView: null,
   flight: null,
-  detailKey: null,
+  detail: null,
   breakHost: null,
-  breakCovered: false,
   handoff: null,
   recommendedFor: null,
   nextLevelSignal: 0,
@@ -58,30 +57,28 @@ export function nextRootState(state: RootState, event: RootEvent): RootState {
     case 'shown':
       return { ...state, view: event.view, flight: null };
     case 'detailShown':
-      return { ...state, view: 'detail', detailKey: event.key, flight: null };
+      return { ...state, view: 'detail', detail: event.game, flight: null };
     case 'opened': {
       // The second tap of two quick ones.
-      if (isPlaying(state, event.key)) return state;
+      if (isPlaying(state, event.game.key)) return state;
       // A thumb that was faster than the flight tapped what lies behind it.
       const { view } = behindFlight(state) ?? state;
       const isOverGame = view === 'game' || view === 'break';
-      if (isOverGame) return { ...played(state, event.key), returnView: null };
-      return { ...played(state, event.key), returnView: view, flight: event.from ?? null };
+      if (isOverGame) return { ...played(state, event.game), returnView: null };
+      return { ...played(state, event.game), returnView: view, flight: event.from ?? null };
     }
     case 'flightLanded':
       return { ...state, flight: null };
     case 'switched':
-      return { ...played(state, event.key), recommendedFor: null };
+      return { ...played(state, event.game), recommendedFor: null };
     case 'closed':
-      return event.toRoundBreak && state.playingKey !== null
-        ? { ...left(state), view: 'break', breakHost: state.playingKey }
+      return event.toRoundBreak && state.playing !== null
+        ? { ...left(state), view: 'break', breakHost: state.playing }
         : left(state);
     case 'breakLeft':
       return left(state);
-    case 'breakCovered':
-      return { ...state, breakCovered: event.covered };
     case 'handedOff':
-      return { ...played(state, event.handoff.targetKey), handoff: event.handoff };
+      return { ...played(state, event.game), handoff: event.handoff };
     case 'handoffReported':
       return { ...state, handoff: null };
     case 'levelFinished':
@@ -92,44 +89,37 @@ export function nextRootState(state: RootState, event: RootEvent): RootState {
   }
 }
 
-export const isPlaying = ({ view, playingKey }: RootState, key: string): boolean =>
-  view === 'game' && playingKey === key;
+export const isPlaying = ({ view, playing }: RootState, key: string): boolean =>
+  view === 'game' && playing?.key === key;
 
-const played = (state: RootState, key: string): RootState => ({
+const played = (state: RootState, game: ArcadeGame): RootState => ({
   ...state,
   view: 'game',
-  playingKey: key,
+  playing: game,
   flight: null,
   breakHost: null,
-  breakCovered: false,
-  recommendedFor: state.recommendedFor === key ? key : null,
+  recommendedFor: state.recommendedFor === game.key ? game.key : null,
 });
 
 const left = (state: RootState): RootState => ({
   ...state,
   view: viewAfterGameClose(state.returnView),
-  playingKey: null,
+  playing: null,
   flight: null,
   breakHost: null,
-  breakCovered: false,
   recommendedFor: null,
 });
 
 /** What lies behind a cover in flight: the view that it was tapped in. */
 export const behindFlight = (state: RootState): RootState | null => state.flight && left(state);
 
-/** The game that the view is about: none for a list, or when the game has left the catalog. */
-export function subjectOf({
-  view,
-  playingKey,
-  detailKey,
-  breakHost,
-}: RootState): ArcadeGame | null {
-  const keys: Partial<Record<ArcadeView, string | null>> = {
-    game: playingKey,
-    detail: detailKey,
+/** The game that the view is about, as the latest list has it; null for a view of many games. */
+export function subjectOf({ view, playing, detail, breakHost }: RootState): ArcadeGame | null {
+  const games: Partial<Record<ArcadeView, ArcadeGame | null>> = {
+    game: playing,
+    detail,
     break: breakHost,
   };
-  const key = keys[view];
-  return key ? arcadeGameByKey(key) : null;
+  const kept = games[view] ?? null;
+  return kept && (arcadeGameByKey(kept.key) ?? kept);
 }

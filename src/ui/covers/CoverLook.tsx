@@ -5,7 +5,6 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { peekLandingCoverHint } from '@/data/landing/landingCoverHint';
 import { at } from '@/data/locale/arcadeCatalog';
-import { arcadeAbovePlayer } from '@/ui/theme/arcadeConstants';
 
 import { ArcadeCover } from './ArcadeCover';
 import { bundledLaunchArt } from './launchArt';
@@ -77,8 +76,6 @@ export function CoverLook({ game, slow, fade, slide }: LaunchLookProps) {
 const styles = StyleSheet.create({
   root: {
     ...StyleSheet.absoluteFill,
-    zIndex: arcadeAbovePlayer.zIndex + 1,
-    elevation: arcadeAbovePlayer.elevation + 1,
     backgroundColor: '#000000',
     pointerEvents: 'none',
   },

@@ -4,7 +4,6 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { arcadeCoverOf } from '@/data/games/arcadeGame';
 import { at } from '@/data/locale/arcadeCatalog';
 import { Text } from '@/ui/controls/Text';
-import { arcadeAbovePlayer } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { ArcadeCover } from './ArcadeCover';
@@ -49,7 +48,6 @@ export function PlainLook({ game, slow, fade, slide }: LaunchLookProps) {
 const styles = StyleSheet.create({
   root: {
     ...StyleSheet.absoluteFill,
-    ...arcadeAbovePlayer,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',

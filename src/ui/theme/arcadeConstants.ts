@@ -34,7 +34,7 @@ export const arcadeLayer = {
   toast: 300,
 } as const;
 
-/** For anything in front of a running game. */
+/** For anything in front of a running game. What lies over it here stands in the order of its elements. @uncalled */
 export const arcadeAbovePlayer = {
   zIndex: 51,
   elevation: 25,

@@ -24,6 +24,7 @@ import { fakeGma, makeFakeGma } from '@/platform/fakes/ads';
 import { pressFakeBackButton } from '@/platform/fakes/backButton';
 import { fakeWebPages, type FakeWebPage } from '@/platform/fakes/webView';
 
+import { FrontContext, useNewFront } from '../front';
 import { GamePage, type GamePageProps } from './GamePage';
 
 const gameOf = (slug: string) => fakeGame(slug, { category: 'Puzzle' });
@@ -67,10 +68,13 @@ async function openGame(
       onClose();
       setProps(null);
     };
+    const front = useNewFront();
     return (
       props && (
         <Mode>
-          <GamePage game={KING} reduceMotion {...props} onClose={leave} />
+          <FrontContext value={front}>
+            <GamePage game={KING} reduceMotion {...props} onClose={leave} />
+          </FrontContext>
         </Mode>
       )
     );

@@ -1,4 +1,3 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
 import {
   useEffect,
   useEffectEvent,
@@ -6,6 +5,7 @@ import {
   useRef,
   useState,
   useSyncExternalStore,
+  type ReactNode,
 } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -21,6 +21,7 @@ import { useOpenRoute } from '@/screens/routes';
 import { GameLaunchSplash } from '@/ui/covers/GameLaunchSplash';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
+import { useFront, useFrontLayer } from '../front';
 import type { PageMessage } from './bridge/pageMessage';
 import type { GameActionCallbacks } from './controls/GameActionSheet';
 import { GameControls } from './controls/GameControls';
@@ -50,13 +51,16 @@ export type GamePageProps = {
   onLevelFinished?: () => void;
   /** Each change sends the page on to its next level. */
   nextLevelSignal?: number;
+  /** Other games to play next, over this one. */
+  recommendation?: ReactNode;
 };
 
 /** One game session: the page, all that the app shows over it, and an answer to whatever it asks. */
 export function GamePage(props: GamePageProps) {
-  const { game, reduceMotion, onClose, actions, onLevelFinished } = props;
-  const [play, setPlay] = useState(() => openPlay(game));
-  if (play.gameKey !== game.key) setPlay(openPlay(game, play.work));
+  const { game, reduceMotion, onClose, actions, onLevelFinished, recommendation } = props;
+  const front = useFront();
+  const [play, setPlay] = useState(() => openPlay(game, front));
+  if (play.gameKey !== game.key) setPlay(openPlay(game, front, play.work));
   const { gameKey, bridge, ads, spends, ready, documents } = play;
 
   const { c } = useArcadeTheme();
@@ -65,11 +69,9 @@ export function GamePage(props: GamePageProps) {
   const [safeDraw, setSafeDraw] = useState(false);
   const games = useArcadeGames();
   const openRoute = useOpenRoute();
-  const navigation = useNavigation();
-  const focused = useIsFocused();
   const [rewards] = useState(makeRewardDesk);
-  const offersReward = useSyncExternalStore(rewards.subscribe, rewards.moment) !== null;
-  const [levelWin] = useState(makeLevelWinWatch);
+  const [levelWin] = useState(() => makeLevelWinWatch(front));
+  const isCovered = useFrontLayer() !== 'game';
 
   // A page that was loaded ahead lies beneath this one, and must be seen and touched through it.
   const isWindow = useSyncExternalStore(subscribeSlot, slotWarmSnapshot);
@@ -88,7 +90,6 @@ export function GamePage(props: GamePageProps) {
   useOpening(play, onClose);
   useNextLevel(props.nextLevelSignal ?? 0, send);
   useAttributionDelivery(documents, send);
-  useEffect(() => ads.see(focused), [ads, focused]);
   useEffect(
     () => () => {
       levelWin.cancel();
@@ -135,9 +136,8 @@ export function GamePage(props: GamePageProps) {
       onEdges: (edges) => change({ edges }),
       askReward: (call) => rewards.request(call, game, games, answer),
       openStore: () => {
-        // Not from under another screen or an offer.
-        const isInFront = navigation.isFocused() && !rewards.moment();
-        if (isInFront && play.takeDetour()) openRoute('ArcadeGemsStore', { source: 'game' });
+        if (front.layer() === 'game' && play.takeDetour())
+          openRoute('ArcadeGemsStore', { source: 'game' });
       },
     });
   };
@@ -148,42 +148,44 @@ export function GamePage(props: GamePageProps) {
       pointerEvents={touches}
       testID="arcade-game-page"
     >
-      <View style={[styles.stage, { top: safeDraw ? topMargin : 0 }]} pointerEvents={touches}>
-        <GameStage
-          state={play.work}
+      <View style={styles.fill} pointerEvents={touches} aria-hidden={isCovered}>
+        <View style={[styles.stage, { top: safeDraw ? topMargin : 0 }]} pointerEvents={touches}>
+          <GameStage
+            state={play.work}
+            onClose={close}
+            onReclaim={close}
+            onRetry={restart}
+            hostOwnsExit
+            onTrace={trace}
+            injectBeforeLoad={play.injection}
+            onGameMessage={receive}
+            gameControlRef={control}
+            work={playWorkOf(game)}
+            onRequestLogin={actions?.onRequestLogin}
+            testIDPrefix="arcade-game-player"
+          />
+        </View>
+        <GameLaunchSplash
+          key={`${gameKey} ${play.restarts}`}
+          game={game}
+          reduceMotion={reduceMotion}
+          ready={ready}
+        />
+        <GameControls
+          game={game}
+          play={play}
+          reduceMotion={reduceMotion}
+          actions={actions}
+          topMargin={topMargin}
+          safeDraw={safeDraw}
+          onSafeDraw={setSafeDraw}
+          onRestart={restart}
           onClose={close}
-          onReclaim={close}
-          onRetry={restart}
-          hostOwnsExit
-          onTrace={trace}
-          injectBeforeLoad={play.injection}
-          silent={!focused || offersReward}
-          onGameMessage={receive}
-          gameControlRef={control}
-          work={playWorkOf(game)}
-          onRequestLogin={offersReward ? undefined : actions?.onRequestLogin}
-          testIDPrefix="arcade-game-player"
+          send={send}
         />
       </View>
-      <GameLaunchSplash
-        key={`${gameKey} ${play.restarts}`}
-        game={game}
-        reduceMotion={reduceMotion}
-        ready={ready}
-      />
-      <GameControls
-        game={game}
-        play={play}
-        reduceMotion={reduceMotion}
-        actions={actions}
-        topMargin={topMargin}
-        safeDraw={safeDraw}
-        onSafeDraw={setSafeDraw}
-        onRestart={restart}
-        onClose={close}
-        send={send}
-      />
       <GameRewards desk={rewards} />
+      {recommendation}
       <GameSpends
         key={gameKey}
         desk={spends}
@@ -235,5 +237,6 @@ function useNextLevel(signal: number, send: (script: string) => void): void {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  fill: StyleSheet.absoluteFill,
   stage: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

@@ -1,5 +1,6 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 
+import type { Front } from '../front';
 import { makeDetourLimit } from './bridge/detourLimit';
 import type { EdgeOccupancy } from './controls/edgeProbe';
 import { makeRateLimit } from './device/rateBucket';
@@ -48,10 +49,10 @@ function openPage(work: KeepAliveWork, game: ArcadeGame) {
   };
 }
 
-export const openPlay = (game: ArcadeGame, work = idleKeepAlive): PlayState => ({
+export const openPlay = (game: ArcadeGame, front: Front, work = idleKeepAlive): PlayState => ({
   gameKey: game.key,
   bridge: new GameBridgeSession(game.key),
-  ads: makeGameAds(game.key),
+  ads: makeGameAds(game.key, front),
   spends: makeSpendDesk(game.key),
   takeReport: makeRateLimit(REPORT_BURST, REPORTS_PER_SEC),
   takeDetour: makeDetourLimit(),

@@ -124,7 +124,7 @@ describe('the first open of an install', () => {
 
 describe('a link into the running app', () => {
   const home = initialRootState('home');
-  const playing = (key: string): RootState => nextRootState(home, { kind: 'opened', key });
+  const playing = (game: ArcadeGame): RootState => nextRootState(home, { kind: 'opened', game });
   const start = (state: RootState) =>
     renderHook(
       (props: { games: ArcadeGame[]; state: RootState }) => useLandingRouting({ ...props, onOpen }),
@@ -137,7 +137,7 @@ describe('a link into the running app', () => {
   test('opens its game, and again when it comes again', async () => {
     const root = await start(home);
     await follow('stack');
-    await root.rerender({ games: [...listed], state: playing(stack.key) });
+    await root.rerender({ games: [...listed], state: playing(stack) });
     await root.rerender({ games: [...listed], state: home });
     expect(onOpen.mock.calls).toEqual([[stack]]);
     await follow('stack');
@@ -146,7 +146,7 @@ describe('a link into the running app', () => {
   });
 
   test('leaves the game alone that it names', async () => {
-    await start(playing(stack.key));
+    await start(playing(stack));
     await follow('stack');
     expect(onOpen).not.toHaveBeenCalled();
     expect(openings()).toHaveLength(1);

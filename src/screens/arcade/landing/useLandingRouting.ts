@@ -43,7 +43,7 @@ export function useLandingRouting({ games, state, onOpen }: LandingRouting): voi
     }
     prefetchLanding(game);
     markLandingOpen(game.key, slug);
-    logLandingMark('route', `${mark} from=${state.view}:${state.playingKey ?? '-'}`);
+    logLandingMark('route', `${mark} from=${state.view}:${state.playing?.key ?? '-'}`);
     prewarmPage(game);
     onOpen(game);
   });

@@ -9,6 +9,7 @@ import { pressFakeBackButton } from '@/platform/fakes/backButton';
 import { fakeReel } from '@/platform/fakes/videoReel';
 import { fakeWebPages } from '@/platform/fakes/webView';
 
+import { FrontContext, makeFront, type Layer } from '../front';
 import { ResultBreakScreen } from './ResultBreakScreen';
 import type { RoundStats } from './RoundResult';
 import { TargetPlayReport } from './TargetPlayReport';
@@ -47,11 +48,17 @@ async function showEnd(forceArm: RvArm, stats?: RoundStats) {
     onExit: jest.fn(),
     onShare: jest.fn(),
     onPlayTarget: jest.fn(),
-    onCovered: jest.fn(),
   };
-  const show = () => <ResultBreakScreen host={HOST} forceArm={forceArm} stats={stats} {...heard} />;
+  const front = makeFront();
+  const layers: Layer[] = [];
+  front.subscribe(() => layers.push(front.layer()));
+  const show = () => (
+    <FrontContext value={front}>
+      <ResultBreakScreen host={HOST} forceArm={forceArm} stats={stats} {...heard} />
+    </FrontContext>
+  );
   await render(show());
-  return { ...heard, showAgain: () => screen.rerender(show()) };
+  return { ...heard, layers, showAgain: () => screen.rerender(show()) };
 }
 
 test('the control arm offers games but no reward, and others at each refresh', async () => {
@@ -93,11 +100,11 @@ describe('a video', () => {
   beforeEach(() => games.push(REEL));
 
   test('counts once when it was watched to its end, and not when the phone’s button closes it', async () => {
-    const { onPlayTarget, onExit, onCovered } = await showEnd('a1');
+    const { onPlayTarget, onExit, layers } = await showEnd('a1');
     await pass(400);
     await act(async () => fakeWebPages[0]?.props.onLoadEnd?.());
     await press('rv-entry-go');
-    expect(onCovered).toHaveBeenLastCalledWith(true);
+    expect(layers).toEqual(['reward']);
     await pass(16_000);
     await pressBack();
     expect(screen.queryByTestId('rv-video-overlay')).toBeNull();
@@ -128,7 +135,7 @@ describe('a video', () => {
 });
 
 test('a trial loads out of sight; back leaves it first, and it can be begun again', async () => {
-  const { onExit, onCovered } = await showEnd('a2');
+  const { onExit, layers } = await showEnd('a2');
   const load = () => act(async () => fakeWebPages[0]?.props.onLoadEnd?.());
   const end = { type: 'trial_end', end_state: 'win', trial_ms: 15_000 };
   const post = () => act(async () => fakeWebPages[0]?.props.onMessage?.(JSON.stringify(end)));
@@ -136,7 +143,7 @@ test('a trial loads out of sight; back leaves it first, and it can be begun agai
   await load();
   await press('rv-entry-go');
   await pressBack();
-  expect(onCovered.mock.calls).toEqual([[false], [true], [false]]);
+  expect(layers).toEqual(['reward', 'game']);
   await post();
   expect(tracked('rv_complete')).toEqual([]);
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,6 +10,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import type { RvArm } from '@/data/rewards/rvExperiment';
 import { useBackButton } from '@/platform/backButton';
+import { useLayer } from '@/screens/arcade/front';
 import { CtaButton } from '@/screens/arcade/game/rewards/rewardParts';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
@@ -36,8 +37,6 @@ type ResultBreakScreenProps = {
   onExit: () => void;
   onShare: (game: ArcadeGame) => void;
   onPlayTarget: (game: ArcadeGame, info: PlayTargetInfo) => void;
-  /** Something lies over the whole screen, which drags belong to. */
-  onCovered: (covered: boolean) => void;
 };
 
 /** Stands between a game and the way back: play again, share, or go on to another game. */
@@ -55,8 +54,7 @@ export function ResultBreakScreen(props: ResultBreakScreenProps) {
   const slot = useRewardSlot({ host, pool, forceArm: props.forceArm, onPlayTarget });
 
   const { isCovered } = slot;
-  const tellCovered = useEffectEvent(props.onCovered);
-  useEffect(() => tellCovered(isCovered), [isCovered]);
+  useLayer('reward', isCovered);
   useBackButton(() => {
     onExit();
     return true;

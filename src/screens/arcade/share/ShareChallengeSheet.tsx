@@ -8,6 +8,7 @@ import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { useCopy } from '@/ui/useCopy';
 
+import { useLayer } from '../front';
 import { CARD_H, CARD_W } from './art/CardPlate';
 import { ChannelPlate, type ShareChannel } from './art/ChannelPlate';
 import { ShareCard, type ShareChallengeStats } from './ShareCard';
@@ -41,13 +42,14 @@ export function ShareChallengeSheet({
   testIDPrefix = 'arcade-share',
 }: ShareChallengeSheetProps) {
   useLocale();
+  const isShown = useLayer('share', game !== null);
   const link = game ? shareLink(game, stats?.score) : '';
   const linkText = shareLinkText(link);
   return (
     <Sheet
       testID={`${testIDPrefix}-sheet`}
       scrimTestID={`${testIDPrefix}-dim`}
-      visible={game !== null}
+      visible={isShown}
       onClose={onClose}
       closeLabel={at('arcade.game.close')}
       scrimColor={colors.scrim}

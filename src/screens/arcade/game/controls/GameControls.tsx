@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,8 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useBackButton } from '@/platform/backButton';
+import { useFrontLayer, useLayer } from '@/screens/arcade/front';
 import type { PlayState } from '@/screens/arcade/game/playState';
-import { arcadeAbovePlayer, arcadeDock } from '@/ui/theme/arcadeConstants';
+import { arcadeDock } from '@/ui/theme/arcadeConstants';
 
 import { buildEdgeProbeJs, dockSideFor, EDGE_PROBE_DELAY_MS, edgeProbeRects } from './edgeProbe';
 import {
@@ -40,8 +40,9 @@ export function GameControls(props: GameControlsProps) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const [sheetShown, setSheetShown] = useState(false);
+  const isSheetUp = useLayer('actions', sheetShown);
   // Another screen may lie over the game; then back is that screen's.
-  const focused = useIsFocused();
+  const isAway = useFrontLayer() === 'screen';
   const handleY = topMargin + arcadeDock.handleOffsetY;
   const lowest = window.height - insets.bottom - arcadeDock.handleH;
 
@@ -51,7 +52,7 @@ export function GameControls(props: GameControlsProps) {
     if (sheetShown) setSheetShown(false);
     else props.onClose();
     return true;
-  }, focused);
+  }, !isAway);
 
   const safeDrawAction: GameAction = {
     key: 'safedraw',
@@ -62,6 +63,7 @@ export function GameControls(props: GameControlsProps) {
 
   return (
     <>
+      {/* The way out lies over the splash, too: a page may never load. */}
       <View style={styles.layer} pointerEvents="box-none">
         <GameDock
           reduceMotion={reduceMotion}
@@ -77,7 +79,7 @@ export function GameControls(props: GameControlsProps) {
         />
       </View>
       <GameActionSheet
-        visible={focused && sheetShown}
+        visible={isSheetUp}
         reduceMotion={reduceMotion}
         game={game}
         actions={[...buildGameActions(game, actions), safeDrawAction]}
@@ -108,11 +110,4 @@ function useEdgeProbe(
   }, [ready, gameKey, restarts, screenW, handleY, stageTop]);
 }
 
-const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    // The way out lies over the splash, too: a page may never load.
-    zIndex: arcadeAbovePlayer.zIndex + 2,
-    elevation: arcadeAbovePlayer.elevation + 2,
-  },
-});
+const styles = StyleSheet.create({ layer: StyleSheet.absoluteFill });

@@ -56,13 +56,13 @@ export function parseShareIntent(value: unknown): ShareIntent | null {
 export const HAPTIC_BURST = 6;
 export const HAPTIC_PER_SEC = 8;
 
-/** Plays the haptics of one page. The result tells whether a message was such a call. */
+/** Plays the haptics of one page, unless it is still. The result tells whether a message was such a call. */
 export function makeHapticHandler() {
   const takeHaptic = makeRateLimit(HAPTIC_BURST, HAPTIC_PER_SEC);
-  return (message: PageMessage, trace?: (line: string) => void): boolean => {
+  return (message: PageMessage, still: boolean, trace?: (line: string) => void): boolean => {
     const call = brandFeatures.arcadeGameVibrate ? parseArtifactCall(message) : null;
     if (call?.cap !== 'haptic') return false;
-    if (!takeHaptic()) return true;
+    if (still || !takeHaptic()) return true;
     const result = firstPartyGameHaptic(call.arg, true);
     if (!result.done) trace?.(`game haptic style=${call.arg} SKIPPED reason=${result.reason}`);
     return true;

@@ -16,6 +16,7 @@ import { markOtaBusy } from '@/data/updates/busyGate';
 import { at } from '@/data/locale/arcadeCatalog';
 import { StatusBar } from '@/platform/statusBar';
 import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { useFront, useFrontLayer } from '@/screens/arcade/front';
 import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 import {
   immersiveOutcomeLine,
@@ -49,8 +50,6 @@ export type GameStageProps = {
   onTrace?: (line: string) => void;
   onRequestLogin?: () => void;
   injectBeforeLoad?: string;
-  /** Something with its own sound lies over the game. */
-  silent?: boolean;
   /** Every message that the stage does not take itself. */
   onGameMessage?: (message: PageMessage) => void;
   /**
@@ -67,13 +66,14 @@ export function GameStage(props: GameStageProps) {
   const { state, onTrace, injectBeforeLoad = '', testIDPrefix = 'artifact-stage' } = props;
   const { url, visible, mountKey } = state;
   const live = visible && url !== null;
-  const silent = !live || props.silent === true;
+  const front = useFront();
+  const isPlayed = useFrontLayer() === 'game' && live;
   const window = useWindowDimensions();
   const ownControl = useRef<GamePageControl>(null);
   const control = props.gameControlRef ?? ownControl;
   const [slotToken, setSlotToken] = useState<number | null>(null);
   useSyncExternalStore(subscribeSlot, slotVersion);
-  const dwell = usePlayDwell(mountKey, live, props.work);
+  const dwell = usePlayDwell(mountKey, isPlayed, props.work);
 
   useEffect(() => void requestPlatformAuthAttempt('surface'), []);
   useReclaimTimer(state.parkedAt, props.onReclaim);
@@ -100,7 +100,8 @@ export function GameStage(props: GameStageProps) {
     onError: dwell.onError,
     trace: (line: string) => onTrace?.(line),
   };
-  const receive = (message: PageMessage) => receiveMessage(message, props);
+  const receive = (message: PageMessage) =>
+    receiveMessage(message, props, front.layer() === 'game');
 
   return (
     <View
@@ -122,7 +123,7 @@ export function GameStage(props: GameStageProps) {
       ) : KEEP_SWITCH ? (
         <KeptPages
           {...page}
-          silent={silent}
+          silent={!isPlayed}
           mountKey={mountKey}
           onMessage={receive}
           onRetry={props.onRetry}
@@ -130,7 +131,7 @@ export function GameStage(props: GameStageProps) {
       ) : (
         <GameWebView
           {...page}
-          silent={silent}
+          silent={!isPlayed}
           key={mountKey}
           onGameMessage={receive}
           onRetry={props.onRetry}
@@ -143,10 +144,12 @@ export function GameStage(props: GameStageProps) {
   );
 }
 
-function receiveMessage(message: PageMessage, stage: GameStageProps): void {
+/** A page leads nowhere while something else lies before the player. */
+function receiveMessage(message: PageMessage, stage: GameStageProps, isInFront: boolean): void {
   const { onTrace, onRequestLogin } = stage;
   switch (message.mark) {
     case 'navigateBack':
+      if (!isInFront) return;
       onTrace?.('guest navigateBack -> close');
       stage.onClose();
       return;
@@ -155,6 +158,7 @@ function receiveMessage(message: PageMessage, stage: GameStageProps): void {
       onTrace?.('guest remix handoff ignored');
       return;
     case 'dovexLogin':
+      if (!isInFront) return;
       onTrace?.(`guest dovexLogin ${onRequestLogin ? '-> host auth' : 'IGNORED (no handler)'}`);
       onRequestLogin?.();
       return;
@@ -210,7 +214,7 @@ function CloseButton({ onPress, testID }: { onPress: () => void; testID: string 
 }
 
 const styles = StyleSheet.create({
-  live: { ...StyleSheet.absoluteFill, zIndex: 50, elevation: 24 },
+  live: StyleSheet.absoluteFill,
   parked: { opacity: 0 },
   close: {
     position: 'absolute',
@@ -221,6 +225,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: shadeAt(0.45),
-    zIndex: 10,
   },
 });

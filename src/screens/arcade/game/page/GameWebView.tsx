@@ -33,7 +33,7 @@ type GameWebViewProps = {
   trace?: (line: string) => void;
   /** Runs in the page before its content, after the app's own scripts. */
   injectBeforeLoad?: string;
-  /** The page is out of sight, or under something that has its own sound. */
+  /** The page is out of sight, or something lies over it: it is neither heard nor felt. */
   silent?: boolean;
   /** Every message that is not the web view's own. */
   onGameMessage?: (message: PageMessage) => void;
@@ -43,6 +43,7 @@ type GameWebViewProps = {
 /** The one web view for game and artifact pages. */
 export function GameWebView(props: GameWebViewProps) {
   const { url, onFirstFrame, onError, trace, injectBeforeLoad, onGameMessage, controlRef } = props;
+  const { silent = false } = props;
   const page = useRef<GamePageControl>(null);
   const [ready, setReady] = useState(false);
   const [broken, setBroken] = useState<Pick<GameWebViewError, 'kind' | 'url'> | null>(null);
@@ -76,7 +77,7 @@ export function GameWebView(props: GameWebViewProps) {
     [],
   );
 
-  const silenceDocument = usePageSilence(page, props.silent ?? false);
+  const silenceDocument = usePageSilence(page, silent);
 
   const endLoad = () => {
     silenceDocument();
@@ -92,7 +93,7 @@ export function GameWebView(props: GameWebViewProps) {
       firstFrame.noteDrawn();
       return;
     }
-    if (frameHealth.handleMessage(message) || playHaptic(message, trace)) return;
+    if (frameHealth.handleMessage(message) || playHaptic(message, silent, trace)) return;
     onGameMessage?.(message);
   };
 

@@ -7,7 +7,7 @@ import type { WebPageControl } from '@/platform/webView';
  * Lets the app silence a page, whatever the page does meanwhile, and give back exactly what it stopped.
  *
  * While it is silent, the page believes that it plays. Music that it starts or takes up again is heard when
- * the silence ends; the short sounds of that time are gone for good.
+ * the silence ends; the short sounds of that time are gone for good, and so are its vibrations.
  */
 export const AUDIO_HOOK_JS = `(function(){try{
 if(window.__vzkAC)return;
@@ -50,6 +50,10 @@ if(Context){
   replace(source&&source.prototype,'start',muteNode(function(sound){return !sound.loop;}));
   replace(node&&node.prototype,'stop',muteNode(function(){return true;}));
 }
+
+replace(window.navigator,'vibrate',function(original){return function(){
+  return silent||original.apply(navigator,arguments);
+};});
 
 var media=window.HTMLMediaElement&&window.HTMLMediaElement.prototype;
 function without(list,one){return list.filter(function(other){return other!==one;});}

@@ -1,9 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 
 import { refreshWallet, subscribeWallet, walletSnapshot } from '@/data/gems/wallet';
 import { readSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
+import { useFrontLayer, useLayer } from '@/screens/arcade/front';
 import { SpendSheet } from '@/screens/gems/SpendSheet';
 import { useOpenRoute } from '@/screens/routes';
 
@@ -26,7 +26,8 @@ export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: Gam
   const online = useSyncExternalStore(subscribeReachability, currentReachability);
   const token = useSyncExternalStore(subscribeSessionToken, readSessionToken);
   const [wallet, setWallet] = useState(walletSnapshot);
-  const focused = useIsFocused();
+  const isShown = useLayer('spend', request !== null);
+  const isAway = useFrontLayer() === 'screen';
   const tell = useEffectEvent(send);
 
   useEffect(() => subscribeWallet(setWallet), []);
@@ -35,8 +36,8 @@ export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: Gam
   useEffect(() => tell(walletScriptFor(gameKey, wallet)), [gameKey, wallet, documents]);
   useEffect(() => desk.close, [desk]);
   useEffect(() => {
-    if (focused) desk.comeBack();
-  }, [focused, desk]);
+    if (!isAway) desk.comeBack();
+  }, [isAway, desk]);
 
   const topUp = () => {
     const left = desk.setAside('topUp');
@@ -51,8 +52,8 @@ export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: Gam
 
   return (
     <SpendSheet
-      // A page may ask while the player is on another screen; the sheet waits for the way back.
-      req={focused ? request : null}
+      // A page may ask while something else lies before the player; then the sheet waits.
+      req={isShown ? request : null}
       wallet={wallet}
       online={online}
       busy={busy}

@@ -1,5 +1,6 @@
 import { isRecord } from '@/data/http/jsonFields';
 import { LOCAL_THEME_BY_TEMPLATE } from '@/data/games/gameThemes';
+import type { Front } from '@/screens/arcade/front';
 import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
 import { parseGameCall } from './playBridge';
@@ -36,12 +37,15 @@ export function claimFirstLevelReco(gameKey: string): boolean {
 
 export const releaseFirstLevelReco = (gameKey: string): void => void claimed.delete(gameKey);
 
-/** Waits a moment after the win. A player who leaves earlier is offered the games another time. */
-export function makeLevelWinWatch() {
-  let pending: { timer: ReturnType<typeof setTimeout>; gameKey: string } | null = null;
+/**
+ * Waits a moment after the win, and until nothing else lies over the game. A player who leaves earlier is
+ * offered the games another time.
+ */
+export function makeLevelWinWatch(front: Front) {
+  let pending: { gameKey: string; callOff: () => void } | null = null;
   function cancel(): void {
     if (!pending) return;
-    clearTimeout(pending.timer);
+    pending.callOff();
     releaseFirstLevelReco(pending.gameKey);
     pending = null;
   }
@@ -55,11 +59,14 @@ export function makeLevelWinWatch() {
       if (!isLevelFinishedMessage(message, game.templateKey) || !claimFirstLevelReco(game.key))
         return;
       cancel();
+      const wait = { gameKey: game.key, callOff: () => clearTimeout(timer) };
       const timer = setTimeout(() => {
-        pending = null;
-        onWin();
+        wait.callOff = front.whenFree(() => {
+          pending = null;
+          onWin();
+        });
       }, ROUND_END_RECO_DELAY_MS);
-      pending = { timer, gameKey: game.key };
+      pending = wait;
     },
   };
 }

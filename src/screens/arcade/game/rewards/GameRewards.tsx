@@ -1,10 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { lazy, Suspense, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { arcadeGenreOf, rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
+import { useLayer } from '@/screens/arcade/front';
 import { HintToast, useArcadeHint } from '@/screens/arcade/HintToast';
-import { arcadeAbovePlayer } from '@/ui/theme/arcadeConstants';
 
 import type { RewardDesk, RewardMoment } from './rewardDesk';
 
@@ -16,10 +15,10 @@ const MomentRewardOverlay = lazy(async () => ({
 /** The reward that a game offers at this moment, over everything else of the page. */
 export function GameRewards({ desk }: { desk: RewardDesk }) {
   const moment = useSyncExternalStore(desk.subscribe, desk.moment);
-  const focused = useIsFocused();
+  const isFirst = useLayer('reward', moment !== null);
   const [latest, setLatest] = useState<RewardMoment | null>(null);
-  // A page may ask while the player is on another screen; the offer waits for the way back.
-  if (moment && focused && moment !== latest) setLatest(moment);
+  // A page may ask while something else lies before the player; then the offer waits.
+  if (moment && isFirst && moment !== latest) setLatest(moment);
   const [hint, raiseHint] = useArcadeHint();
   if (!latest) return null;
   const { call, target, creative, offer } = latest;
@@ -49,8 +48,6 @@ export function GameRewards({ desk }: { desk: RewardDesk }) {
 const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
-    zIndex: arcadeAbovePlayer.zIndex + 3,
-    elevation: arcadeAbovePlayer.elevation + 3,
     pointerEvents: 'box-none',
   },
 });

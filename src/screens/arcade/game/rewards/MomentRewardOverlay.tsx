@@ -7,6 +7,7 @@ import { RV_REWARD_MS } from '@/data/rewards/rvDecision';
 import type { RvCreativeKind } from '@/data/rewards/rvEvents';
 import type { rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
 import { useFrontBackButton } from '@/platform/backButton';
+import { useFrontLayer } from '@/screens/arcade/front';
 import { withUiLang } from '@/screens/arcade/game/page/pageAddress';
 import { DOUBLE_TAP_MS } from '@/ui/motion/secondTap';
 
@@ -79,10 +80,11 @@ export function MomentRewardOverlay(props: MomentRewardOverlayProps) {
   };
   const playOn = () => close(earnedBy(RV_REWARD_MS, true));
   const shows = open && accepted;
+  const isAway = useFrontLayer() === 'screen';
   return (
     <View testID={`rv-moment-${kind}`} style={styles.layer}>
       <RewardOffer
-        visible={open && !accepted && isPossible}
+        visible={open && !accepted && isPossible && !isAway}
         kind={kind}
         target={target}
         coins={coins}

@@ -9,6 +9,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { RV_REWARD_MS, RV_TARGET_PLAY_MS } from '@/data/rewards/rvDecision';
 import type { rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
 import { useFrontBackButton } from '@/platform/backButton';
+import { FocusedView } from '@/platform/focusedView';
 import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { GameWebView, type GamePageControl } from '@/screens/arcade/game/page/GameWebView';
 import { Text } from '@/ui/controls/Text';
@@ -142,7 +143,8 @@ export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
   // Who plays needs no hint, but the place that it takes.
   const showsHint = isLoaded && firstInputMs === undefined;
   return (
-    <View
+    <FocusedView
+      inFront={active}
       testID="rv-trial-overlay"
       role="dialog"
       aria-label={target.title}
@@ -195,7 +197,7 @@ export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
           {`${verdict} target=${target.key} loads=${instance.loads}`}
         </Text>
       )}
-    </View>
+    </FocusedView>
   );
 }
 

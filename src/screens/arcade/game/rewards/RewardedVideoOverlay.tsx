@@ -15,6 +15,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { RV_GRANT_MS, RV_REWARD_MS } from '@/data/rewards/rvDecision';
 import { formatClock } from '@/data/rewards/rvFormat';
 import { useFrontBackButton } from '@/platform/backButton';
+import { FocusedView } from '@/platform/focusedView';
 import { VideoReel, type VideoReelControl } from '@/platform/videoReel';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
@@ -65,7 +66,8 @@ export function RewardedVideoOverlay(props: RewardedVideoOverlayProps) {
 
   const progress = !ended && <Progress watchedMs={watchedMs} />;
   return (
-    <View
+    <FocusedView
+      inFront
       testID="rv-video-overlay"
       role="dialog"
       aria-modal
@@ -113,7 +115,7 @@ export function RewardedVideoOverlay(props: RewardedVideoOverlayProps) {
           {progress}
         </LinearGradient>
       )}
-    </View>
+    </FocusedView>
   );
 }
 

@@ -6,6 +6,7 @@ import {
   preloadInterstitial,
   showInterstitial,
   type InterstitialHandle,
+  type InterstitialResult,
 } from '@/data/ads/interstitials';
 import { showRewarded, type RewardedAdResult } from '@/data/ads/rewardedAds';
 import { brandFeatures } from '@/data/build/brands';
@@ -13,6 +14,7 @@ import { pushDeviceId } from '@/data/push/pushDeviceId';
 import { kvGet, kvSet } from '@/data/storage/kv';
 import { track } from '@/data/telemetry/telemetry';
 
+import { makeFront } from '@/screens/arcade/front';
 import { makeInsistenceLimit } from '@/screens/arcade/game/bridge/insistence';
 import { makeRateLimit } from '@/screens/arcade/game/device/rateBucket';
 
@@ -27,7 +29,7 @@ const EXIT_AD_DELAY_MS = (EXIT_MIN_PLAY_SECS / 2) * 1000;
 export type GameAds = ReturnType<typeof makeGameAds>;
 
 /** The ads of one open game: those that its page asks for, and those that the app shows by itself. */
-export function makeGameAds(gameKey: string) {
+export function makeGameAds(gameKey: string, front = makeFront()) {
   const policy = new AdsPolicy(
     { get: kvGet, set: kvSet },
     abGroupFor(pushDeviceId()),
@@ -37,23 +39,46 @@ export function makeGameAds(gameKey: string) {
   const insistence = makeInsistenceLimit();
   let isRewarding = false;
   let isOpen = true;
-  let isSeen = true;
   let exitAd: InterstitialHandle | null = null;
 
-  /** An ad may take half a minute to load, and must not open over what the player went on to. */
-  const whileOpen = { stillWanted: () => isOpen && isSeen };
+  const isWanted = () => isOpen && front.layer() === 'game';
+
+  /**
+   * An ad may take half a minute to load, and must not open over what the player went on to. While it is
+   * shown, nothing else comes up.
+   */
+  async function overGame<Result>(show: (options: { stillWanted(): boolean }) => Promise<Result>) {
+    let giveBack = () => {};
+    function stillWanted(): boolean {
+      if (!isWanted()) return false;
+      giveBack = front.ask('ad');
+      return true;
+    }
+    try {
+      return await show({ stillWanted });
+    } finally {
+      giveBack();
+    }
+  }
 
   /** One ad at a time: those that a page asks for ahead would follow on one another. */
   async function reward(placement: AdPlacement, coords: AdCoords): Promise<RewardedAdResult> {
-    if (isRewarding || !insistence.take()) return { kind: 'unavailable', reason: 'stale' };
+    if (isRewarding || !isWanted() || !insistence.take()) {
+      return { kind: 'unavailable', reason: 'stale' };
+    }
     isRewarding = true;
     try {
-      const result = await showRewarded(placement, coords, whileOpen);
+      const result = await overGame((options) => showRewarded(placement, coords, options));
       if (result.kind === 'dismissed') insistence.noteDecline();
       return result;
     } finally {
       isRewarding = false;
     }
+  }
+
+  async function interrupt(coords: AdCoords): Promise<InterstitialResult> {
+    if (!isWanted()) return { shown: false, reason: 'stale' };
+    return overGame((options) => showInterstitial(coords, options));
   }
 
   const context: Omit<AdsBridgeContext, 'inject'> = {
@@ -64,7 +89,7 @@ export function makeGameAds(gameKey: string) {
     policy,
     interstitialEnabled: brandFeatures.arcadeInterstitial,
     showRewarded: reward,
-    showInterstitial: (coords) => showInterstitial(coords, whileOpen),
+    showInterstitial: interrupt,
     track,
   };
 
@@ -85,18 +110,14 @@ export function makeGameAds(gameKey: string) {
     /** Prepares an ad for the way out. The result ends all that is still to come. */
     open(): () => void {
       isOpen = true;
-      const isWanted = context.interstitialEnabled && policy.group === 'treatment';
-      const timer = isWanted
+      const isDue = context.interstitialEnabled && policy.group === 'treatment';
+      const timer = isDue
         ? setTimeout(() => (exitAd ??= preloadInterstitial()), EXIT_AD_DELAY_MS)
         : undefined;
       return () => {
         clearTimeout(timer);
         close();
       };
-    },
-    /** Whether the game is in front, and no other screen over it. */
-    see(seen: boolean): void {
-      isSeen = seen;
     },
     endRound: () => showOwn('game_end', 0),
     leave: (playedSecs: number) => showOwn('exit', playedSecs),

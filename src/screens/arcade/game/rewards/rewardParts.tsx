@@ -8,7 +8,6 @@ import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
-import { arcadeAbovePlayer } from '@/ui/theme/arcadeConstants';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { rvColors } from '@/ui/theme/rvColors';
 
@@ -189,8 +188,6 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       top: 0,
       left: 0,
       right: 0,
-      zIndex: arcadeAbovePlayer.zIndex + 2,
-      elevation: arcadeAbovePlayer.elevation + 2,
       gap: m.space2,
       paddingHorizontal: m.space3,
       pointerEvents: 'box-none',
