@@ -1,5 +1,9 @@
+import path from 'node:path';
+
 import type { ExpoConfig } from 'expo/config';
 
+import { readSettings } from './dev/release/settings.ts';
+import { withUploadKey } from './dev/release/withUploadKey.ts';
 import { APP_VERSION } from './src/data/build/appVersion.ts';
 import { APP_ID, BRAND_ID, PRODUCT_NAME, URL_SCHEME } from './src/data/build/brand.gen.ts';
 
@@ -13,12 +17,24 @@ const { art, night } =
     ? { art: './assets/pet-care', night: '#241A2F' }
     : { art: './assets/brand', night: '#0A0D0C' };
 
-const updatesUrl = process.env.EXPO_PUBLIC_UPDATES_URL;
-const gatewayHost = hostOf(process.env.EXPO_PUBLIC_GATEWAY_ORIGIN);
-const googleServicesFile = process.env.GOOGLE_SERVICES_FILE;
+// Only what is built needs every setting: `expo install` and the like read this file too.
+const isRelease = process.env.NODE_ENV === 'production' || process.argv.includes('prebuild');
+const settings = readSettings(process.env, isRelease);
 
-function hostOf(origin: string | undefined): string | null {
-  return origin?.startsWith('https://') ? new URL(origin).hostname : null;
+const gatewayOrigin = settings.EXPO_PUBLIC_GATEWAY_ORIGIN;
+const googleServicesFile = settings.GOOGLE_SERVICES_FILE;
+
+/** Whoever answers at this address replaces the app's code, so what it sends must be signed. */
+function updatesFrom(url?: string, certificate?: string): ExpoConfig['updates'] {
+  if (url && certificate) {
+    return {
+      url,
+      codeSigningCertificate: path.relative('', certificate),
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    };
+  }
+  if (url && isRelease) console.warn('Updates stay off: UPDATES_CERTIFICATE is missing.');
+  return { enabled: false };
 }
 
 const config: ExpoConfig = {
@@ -31,12 +47,12 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   backgroundColor: night,
   runtimeVersion: { policy: 'appVersion' },
-  updates: updatesUrl ? { url: updatesUrl } : { enabled: false },
+  updates: updatesFrom(settings.EXPO_PUBLIC_UPDATES_URL, settings.UPDATES_CERTIFICATE),
   extra: { brandKey: BRAND_ID },
   ios: { bundleIdentifier: APP_ID },
   android: {
     package: APP_ID,
-    versionCode: Number(process.env.ANDROID_VERSION_CODE ?? 1),
+    versionCode: Number(settings.ANDROID_VERSION_CODE ?? 1),
     // Session tokens may fall back to plain app storage; they must not travel in a backup.
     allowBackup: false,
     adaptiveIcon: {
@@ -44,7 +60,7 @@ const config: ExpoConfig = {
       backgroundColor: night,
     },
     ...(googleServicesFile && { googleServicesFile }),
-    ...(gatewayHost && {
+    ...(gatewayOrigin && {
       intentFilters: [
         {
           action: 'VIEW',
@@ -52,7 +68,7 @@ const config: ExpoConfig = {
           category: ['BROWSABLE', 'DEFAULT'],
           data: ['/arcade', '/artifacts'].map((pathPrefix) => ({
             scheme: 'https',
-            host: gatewayHost,
+            host: new URL(gatewayOrigin).hostname,
             pathPrefix,
           })),
         },
@@ -81,13 +97,13 @@ const config: ExpoConfig = {
     [
       'react-native-google-mobile-ads',
       {
-        androidAppId: process.env.ADMOB_ANDROID_APP_ID ?? sampleAndroidAdsApp,
-        iosAppId: process.env.ADMOB_IOS_APP_ID ?? sampleIosAdsApp,
+        androidAppId: settings.ADMOB_ANDROID_APP_ID ?? sampleAndroidAdsApp,
+        iosAppId: process.env.ADMOB_IOS_APP_ID || sampleIosAdsApp,
       },
     ],
     ['@config-plugins/react-native-adjust', { metaInstallReferrer: true, targetAndroid12: true }],
-    ['./modules/arcade-native/withPlayGames', { appId: process.env.PLAY_GAMES_APP_ID }],
+    ['./modules/arcade-native/withPlayGames', { appId: settings.PLAY_GAMES_APP_ID }],
   ],
 };
 
-export default config;
+export default withUploadKey(config);

@@ -23,8 +23,8 @@ type Export = {
   outDir: string;
   /** What the app is told at build time. */
   buildRecord?: Record<string, string>;
-  /** Settings of a brand other than the arcade's. */
-  brand?: Record<string, string>;
+  /** Settings that are variables of its own. */
+  settings?: Record<string, string>;
   project?: string;
 };
 
@@ -32,7 +32,7 @@ export function exportApp({
   platform,
   outDir,
   buildRecord,
-  brand,
+  settings,
   project = root,
 }: Export): string {
   const out = path.join(root, outDir);
@@ -43,7 +43,7 @@ export function exportApp({
       cwd: project,
       env: {
         ...process.env,
-        ...brand,
+        ...settings,
         CI: '1',
         EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(buildRecord),
       },
@@ -55,8 +55,12 @@ export function exportApp({
   return out;
 }
 
-function fingerprint(): string {
-  const hash = createHash('sha256');
+/** Tells whether the sources or the settings of a build have changed. */
+function fingerprint({ buildRecord, settings }: Export): string {
+  const publicSettings = Object.entries({ ...process.env, ...settings })
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_') && name !== 'EXPO_PUBLIC_BUILD_RECORD')
+    .sort();
+  const hash = createHash('sha256').update(JSON.stringify([publicSettings, buildRecord]));
   const add = (file: string) => {
     const full = path.join(root, file);
     if (statSync(full).isDirectory()) {
@@ -69,10 +73,10 @@ function fingerprint(): string {
   return hash.digest('hex');
 }
 
-/** Builds when the sources changed since the last build. */
+/** Builds when something changed since the last build. */
 export function exportWhenChanged(wanted: Export): string {
   const stamp = path.join(root, wanted.outDir, '.built-from');
-  const sources = fingerprint();
+  const sources = fingerprint(wanted);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return path.dirname(stamp);
   console.log(`Building the app for ${wanted.platform}…`);
   const out = exportApp(wanted);

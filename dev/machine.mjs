@@ -34,7 +34,7 @@ function hasAllPackages() {
 
 export function installPackages() {
   if (hasAllPackages()) return;
-  console.log('Installing packages…');
+  console.log('Installing the packages of package-lock.json…');
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel', 'error']);
 }
 
@@ -79,7 +79,7 @@ export function chromiumPath() {
   const found = findChromium();
   if (found) return found;
   if (findOnPath('apt-get')) {
-    console.log('Installing Chromium…');
+    console.log('Installing Chromium for the journeys, with apt-get…');
     const asRoot = process.getuid?.() === 0 ? [] : ['sudo'];
     for (const args of [
       ['apt-get', 'update', '-qq'],

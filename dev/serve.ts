@@ -4,32 +4,37 @@ import { ensurePetCareBuild, ensureWebBuild, LOCAL_PORT, startLiveBuild } from '
 import { startWorld } from './gateway/world.ts';
 
 /** The whole local world in one process: the app, its gateway and the game pages. */
-const { values } = parseArgs({
-  options: {
-    port: { type: 'string' },
-    live: { type: 'boolean', default: false },
-    'pet-care': { type: 'boolean', default: false },
-  },
-});
+const OPTIONS = {
+  port: { type: 'string' },
+  live: { type: 'boolean', default: false },
+  'pet-care': { type: 'boolean', default: false },
+} as const;
+
+function readOptions() {
+  const { values, positionals } = parseArgs({ options: OPTIONS, allowPositionals: true });
+  const port = Number(values.port ?? process.env.PORT ?? LOCAL_PORT);
+  // Without the "--" between them, npm takes the port for a setting of its own.
+  const isMeant = !process.env.npm_config_port && positionals.length === 0;
+  if (isMeant && Number.isInteger(port) && port > 0 && port < 65_535) return { ...values, port };
+  throw new Error('Name a port between 1 and 65534 like this: npm start -- --port 9000');
+}
+
 /** What the agent client's builds sign in with during tests. */
 const testPhones = process.env.EXPO_PUBLIC_AGENT_TEST_PHONES?.split(',').map((phone: string) =>
   phone.trim(),
 );
 const testCode = process.env.EXPO_PUBLIC_AGENT_TEST_OTP;
 const testLogin = testPhones && testCode ? { phones: testPhones, code: testCode } : undefined;
-const port = Number(values.port ?? process.env.PORT ?? LOCAL_PORT);
 
 async function main(): Promise<void> {
-  const buildOnce = values['pet-care'] ? ensurePetCareBuild : ensureWebBuild;
-  const app = values.live ? await startLiveBuild(port) : { appDir: buildOnce() };
+  const { port, live, 'pet-care': isPetCare } = readOptions();
+  const buildOnce = isPetCare ? ensurePetCareBuild : ensureWebBuild;
+  const app = live ? await startLiveBuild(port) : { appDir: buildOnce() };
   await startWorld({ port, ...app, testLogin, log: console.log });
   console.log(`\n  The arcade is open: http://localhost:${port}\n`);
 }
 
 main().catch((error: unknown) => {
-  const taken = error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
-  console.error(
-    taken ? `Port ${port} is taken. Choose another: npm start -- --port ${port + 10}` : error,
-  );
+  console.error(error instanceof Error ? error.message : error);
   process.exit(1);
 });

@@ -1,7 +1,9 @@
-import { installPackages, run } from './machine.mjs';
+import { chromiumPath, installPackages, run } from './machine.mjs';
 
 // Everything that must hold, on a machine that has only Node and npm.
 installPackages();
+// The journeys come last; what they lack should show at once.
+chromiumPath();
 run('tsc', ['--noEmit']);
 run('eslint', ['.', '--max-warnings', '0']);
 run('prettier', ['--check', '--log-level', 'warn', '.']);
@@ -9,5 +11,10 @@ run('prettier', ['--check', '--log-level', 'warn', '.']);
 run('knip', []);
 run('knip', ['--production', '--include', 'files']);
 run('jest', []);
-run('node', ['--test', '--test-force-exit', 'dev/android/app.check.ts']);
+run('node', [
+  '--test',
+  '--test-force-exit',
+  'dev/android/app.check.ts',
+  'dev/release/release.check.ts',
+]);
 await import('./journeys.mjs');

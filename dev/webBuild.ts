@@ -13,12 +13,16 @@ const buildRecord = (port: number) => ({
   tfInternal: '1',
 });
 
+/** The gateway plays the maker's own site as well. */
+const makerSite = (port: number) => ({ EXPO_PUBLIC_MAKER_WEB_HOST: `vzk.localhost:${port}` });
+
 /** One build serves every port. */
 export const ensureWebBuild = (): string =>
   exportWhenChanged({
     platform: 'web',
     outDir: 'dist-web',
     buildRecord: buildRecord(LOCAL_PORT),
+    settings: makerSite(LOCAL_PORT),
   });
 
 /** The same screens under the pet-care brand, whose users sign in with WeChat here. */
@@ -32,7 +36,11 @@ export const ensurePetCareBuild = (): string =>
       wechatAppId: 'wx-local',
       wechatUniversalLink: 'https://app.example/wechat/',
     },
-    brand: { EXPO_PUBLIC_BRAND_ID: 'qeb', EXPO_PUBLIC_PRODUCT_NAME: 'Nolvane' },
+    settings: {
+      ...makerSite(LOCAL_PORT),
+      EXPO_PUBLIC_BRAND_ID: 'qeb',
+      EXPO_PUBLIC_PRODUCT_NAME: 'Nolvane',
+    },
   });
 
 /** Starts the bundler with live reload; the local world passes the app's requests on to it. */
@@ -40,7 +48,11 @@ export async function startLiveBuild(port: number): Promise<{ appPort: number }>
   const appPort = port + 1;
   const bundler = spawn('expo', ['start', '--port', String(appPort)], {
     cwd: root,
-    env: { ...process.env, EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(buildRecord(port)) },
+    env: {
+      ...process.env,
+      ...makerSite(port),
+      EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(buildRecord(port)),
+    },
     stdio: ['ignore', 'inherit', 'inherit'],
   });
   process.on('exit', () => bundler.kill());

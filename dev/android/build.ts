@@ -26,6 +26,7 @@ export const buildAndroidApp = (): string =>
         playHost: 'play.gateway.test',
         pixelEndpoint: 'https://gateway.test/pixel.jpg',
       },
+      settings: { EXPO_PUBLIC_MAKER_WEB_HOST: 'gateway.test' },
     }),
   );
 

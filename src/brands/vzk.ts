@@ -1,4 +1,5 @@
 import type { BrandOverridePack } from './BrandOverridePack';
+import { makerWeb } from './makerWeb';
 
 const copy = {
   'auth.inAppPill': 'Lumbrado, tap to play',
@@ -6,8 +7,6 @@ const copy = {
   'auth.copy':
     "Sign in to keep your progress and saves across devices. No downloads, no waiting — tap a game and you're in.",
 };
-
-const webHost = process.env.EXPO_PUBLIC_MAKER_WEB_HOST || 'ferrowind.example';
 
 /** The arcade brand. */
 export const vzkOverrides: BrandOverridePack = {
@@ -32,8 +31,8 @@ export const vzkOverrides: BrandOverridePack = {
   },
   copy: { '*': copy, en: copy },
   legal: {
-    termsUrl: `https://${webHost}/Terms.html`,
-    privacyUrl: `https://${webHost}/PrivacyPolicy.html`,
+    termsUrl: `${makerWeb}/Terms.html`,
+    privacyUrl: `${makerWeb}/PrivacyPolicy.html`,
   },
   legalEntity: 'Ferrowind Inc.',
 };

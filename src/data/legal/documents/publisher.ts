@@ -1,6 +1,8 @@
-/** Who publishes the app, as the English documents name it. A release confirms address and mailboxes. */
-export const LEGAL_MAIL = 'legal@ferrowind.example';
-export const PRIVACY_MAIL = 'privacy@ferrowind.example';
+import { makerMailDomain } from '@/brands/makerWeb';
+
+/** Who publishes the app, as the documents name it. A release confirms address and mailboxes. */
+export const LEGAL_MAIL = `legal@${makerMailDomain}`;
+export const PRIVACY_MAIL = `privacy@${makerMailDomain}`;
 
 export const POSTAL_ADDRESS = `
 **Ferrowind Inc.**\\

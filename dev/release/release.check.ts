@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+import { spawnSync } from 'node:child_process';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { after, test } from 'node:test';
+
+import { root } from '../exportApp.ts';
+import { readSettings } from './settings.ts';
+
+/** What the settings of a release make of the Android project, in a copy that nobody works in. */
+const project = mkdtempSync(path.join(tmpdir(), 'arcade-'));
+after(() => rmSync(project, { recursive: true }));
+for (const name of readdirSync(root)) {
+  if (/^(android|ios|dist-.*|\..*)$/.test(name)) continue;
+  symlinkSync(path.join(root, name), path.join(project, name));
+}
+
+function run(command: string, args: string[], settings: Record<string, string> = {}) {
+  const env = { ...process.env, CI: '1', ...settings };
+  const { status, stderr } = spawnSync(command, args, { cwd: project, env, encoding: 'utf8' });
+  assert.equal(status, 0, stderr);
+  return stderr;
+}
+
+const prebuild = (settings: Record<string, string>) =>
+  run('expo', ['prebuild', '--platform', 'android', '--no-install', '--clean'], settings);
+const read = (file: string) => readFileSync(path.join(project, 'android/app', file), 'utf8');
+
+const HOSTS = {
+  EXPO_PUBLIC_GATEWAY_ORIGIN: 'https://gateway.test/',
+  EXPO_PUBLIC_PLAY_HOST: 'play.gateway.test',
+  EXPO_PUBLIC_MAKER_WEB_HOST: 'www.maker.test',
+};
+const UPDATES = { ...HOSTS, EXPO_PUBLIC_UPDATES_URL: 'https://updates.test/manifest.json' };
+
+test('a release has its key, its number, its links and signed updates', () => {
+  const [keys, certificates] = ['keys', 'certificates'].map((name) => path.join(project, name));
+  run('expo-updates', [
+    'codesigning:generate',
+    ...['--key-output-directory', String(keys)],
+    ...['--certificate-output-directory', String(certificates)],
+    ...['--certificate-validity-duration-years', '10'],
+    ...['--certificate-common-name', 'Arcade'],
+  ]);
+  prebuild({
+    ...UPDATES,
+    UPDATES_CERTIFICATE: `${certificates}/certificate.pem`,
+    ANDROID_VERSION_CODE: '57',
+    ANDROID_UPLOAD_KEYSTORE_PASSWORD: 'not-for-files',
+  });
+  const gradle = read('build.gradle');
+  assert.match(gradle, /versionCode 57\n/);
+  assert.match(gradle, /release \{\s+signingConfig = signingConfigs.upload/);
+  assert.doesNotMatch(gradle, /not-for-files/);
+  const manifest = read('src/main/AndroidManifest.xml');
+  assert.match(manifest, /android:host="gateway.test" android:pathPrefix="\/arcade"/);
+  assert.match(manifest, /updates.ENABLED" android:value="true"/);
+  assert.match(manifest, /updates.CODE_SIGNING_CERTIFICATE" android:value="-----BEGIN CERT/);
+  const asCertificate = { UPDATES_CERTIFICATE: `${keys}/private-key.pem` };
+  assert.throws(() => readSettings(asCertificate, false), /UPDATES_CERTIFICATE must be/);
+});
+
+test('updates that nobody signs stay off', () => {
+  assert.match(prebuild(UPDATES), /Updates stay off: UPDATES_CERTIFICATE is missing/);
+  assert.match(read('src/main/AndroidManifest.xml'), /updates.ENABLED" android:value="false"/);
+});
+
+test('an empty setting is absent, and a release needs its hosts', () => {
+  const empty = { ...HOSTS, ADMOB_ANDROID_APP_ID: '', EXPO_PUBLIC_PLAY_HOST: '' };
+  assert.equal(readSettings(empty, false).ADMOB_ANDROID_APP_ID, undefined);
+  assert.throws(() => readSettings(empty, true), /:\nEXPO_PUBLIC_PLAY_HOST is missing\.$/);
+  const record = JSON.stringify({ playHost: 'play.vzk.localhost:8080' });
+  readSettings({ ...empty, EXPO_PUBLIC_BUILD_RECORD: record }, true);
+});
+
+for (const [name, ...values] of [
+  ['ANDROID_VERSION_CODE', '0', '1.5', 'x'],
+  ['ADMOB_ANDROID_APP_ID', 'ca-app-pub-3940256099942544/3347511713'],
+  ['EXPO_PUBLIC_GATEWAY_ORIGIN', 'http://gateway.test', 'gateway.test', 'https://a.example/b'],
+  ['EXPO_PUBLIC_MAKER_WEB_HOST', 'https://maker.test', 'maker.example', 'maker.example:8080'],
+  ['EXPO_PUBLIC_PLAY_HOST', 'gateway.test', 'play.games.example'],
+  ['EXPO_PUBLIC_STORE_FREEZE_DATE', '12.10.2026'],
+  ['GOOGLE_SERVICES_FILE', 'no/such/file'],
+] as const) {
+  test(`${name} is refused when it is malformed`, () => {
+    for (const value of values) {
+      const fault = `${name} must be .*, not "${value}"`;
+      assert.throws(() => readSettings({ [name]: value }, false), new RegExp(fault));
+    }
+  });
+}
