@@ -31,6 +31,15 @@ test('the link that brought a player opens its game, as an ad the first time onl
     'cold_first',
   ]);
 
+  // The game speaks after its first frame, so that every stretch of the way has a length.
+  const measured = async () => {
+    const report = (await world.events()).find(({ name }) => name === 'landing_playable');
+    const { via, criterion, first_frame_ms, playable_ms, nav_ms } = report?.props ?? {};
+    const isMeasured = [first_frame_ms, playable_ms, nav_ms].every((ms) => Number(ms) >= 0);
+    return [via, criterion, isMeasured];
+  };
+  await expect.poll(measured).toEqual(['game', 'title_drawn', true]);
+
   await pressDock(page, 'close');
   await homeCard(page, 'kings-escape').click();
   await expect.poll(() => world.opens('kings-escape')).toHaveLength(2);

@@ -4,13 +4,14 @@ import { expect, test } from './world.ts';
 test('the terms open on the web, and in the app when the system opens no page', async ({
   page,
   context,
+  world,
 }) => {
-  await context.route('https://ferrowind.example/**', (route) => route.fulfill({ body: 'Terms' }));
   await openArcade(page);
   await openFromDrawer(page, 'settings');
   const tab = context.waitForEvent('page');
   await page.getByTestId('arcade-me-legal-terms').click();
-  expect((await tab).url()).toBe('https://ferrowind.example/Terms.html');
+  expect((await tab).url()).toBe(`${world.gatewayOrigin}/Terms.html`);
+  await expect((await tab).getByRole('heading')).toHaveText('Terms of Service');
   await expect(page.getByTestId('arcade-legal-card')).toHaveCount(0);
 
   await page.evaluate(() => {

@@ -82,6 +82,10 @@ test('the stream tells what happens in a thread, and takes up where it broke', a
     expect.not.objectContaining({ resume_cursor: expect.anything() }),
     expect.objectContaining({ resume_cursor: '4' }),
   ]);
+
+  const path = `/rt/zelk/remote/control/history/${threadId}`;
+  expect((await world.call(path, { method: 'DELETE', token })).status).toBe(200);
+  await until(() => !stream.threadHeads().has(threadId));
 });
 
 test('heartbeats keep a quiet stream alive; silence ends it', async () => {

@@ -26,9 +26,10 @@ export async function startAgentWorld(...options: Parameters<typeof startTestWor
   const world = await startTestWorld(...options);
   const origin = `http://vzk.localhost:${world.port}`;
 
-  // Only browsers know that names below "localhost" are this machine.
+  // Only browsers know that names below "localhost" are this machine. A phone names the socket's own origin.
   const webSocket: WebSocketFactory = (url, protocols) =>
     new WebSocket(url, protocols, {
+      origin,
       lookup: (_name, { all }, found) =>
         all ? found(null, [{ address: '127.0.0.1', family: 4 }]) : found(null, '127.0.0.1', 4),
     }) as unknown as ReturnType<WebSocketFactory>;

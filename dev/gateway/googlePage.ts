@@ -1,3 +1,5 @@
+import { sitePage } from './sitePage.ts';
+
 /**
  * Stands in for Google's own page: whoever sits before it says who they are, or says no. The page then
  * closes itself. A phone's browser can't, and goes to the app's own address instead.
@@ -12,19 +14,9 @@ export function googlePage(isOpen: boolean, returnAddress: string): string {
   <button name="deny" formnovalidate>No, thanks</button>
 </form>`
     : `<h1>This page has expired</h1><p>Go back to the app and start again.</p>`;
-  return `<!doctype html>
-<html lang="en">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>Sign in with Google</title>
-<style>
-  :root { color-scheme: light dark; }
-  body {
-    max-width: 360px; margin: 12vh auto 0; padding: 24px;
-    font: 16px/1.5 system-ui, sans-serif;
-  }
-  h1 { margin: 0 0 8px; font-size: 24px; line-height: 1.25; }
+  return sitePage(
+    'Sign in with Google',
+    `<style>
   form { display: grid; gap: 12px; margin-top: 24px; }
   label { display: grid; gap: 4px; }
   input, button {
@@ -34,8 +26,6 @@ export function googlePage(isOpen: boolean, returnAddress: string): string {
   button { font-weight: 600; }
   button[name=approve] { border-color: #1a73e8; background: #1a73e8; color: #fff; }
 </style>
-</head>
-<body>
 ${content}
 <script>
   document.forms[0]?.addEventListener('submit', async (event) => {
@@ -53,8 +43,6 @@ ${content}
     window.close();
     if (!window.closed) location.href = ${JSON.stringify(returnAddress)};
   });
-</script>
-</body>
-</html>
-`;
+</script>`,
+  );
 }

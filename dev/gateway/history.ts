@@ -7,7 +7,7 @@ import type { Route } from './router.ts';
 import type { World } from './state.ts';
 import { STORIES } from './taskStories.ts';
 import type { Story, Turn } from './taskStories.ts';
-import { changeThread, findThread, threadsOf } from './threads.ts';
+import { changeThread, deleteThread, findThread, threadsOf } from './threads.ts';
 import type { Thread } from './threads.ts';
 
 /** The history of the user's tasks, which begins with a few stories. */
@@ -204,7 +204,7 @@ export const historyRoutes: Route<World>[] = [
     method: 'DELETE',
     path: `${LIST}/:thread`,
     answer: forThread((world, thread) => {
-      world.threads.byId.delete(thread.id);
+      deleteThread(world, thread);
       return json(200, { deleted: true, thread_id: thread.id });
     }),
   },

@@ -50,6 +50,8 @@ export function talkHistory(world: ThreadWorld, peer: Peer): Conversation {
       const { thread } = event;
       if (event.kind === 'row') {
         send('history_list', { cursor: cursor(), rows: [rowOf(thread)] });
+      } else if (event.kind === 'deleted') {
+        send('history_delete', { cursor: cursor(), thread_ids: [thread.id] });
       } else if (event.kind === 'frame') {
         const batches = [batchOf(thread, event.frame.seq - 1)];
         send('history_advance', { cursor: cursor(), batches });

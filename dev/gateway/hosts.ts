@@ -11,6 +11,14 @@ export function originOf(host: string): string {
   return `http://${host}`;
 }
 
+/**
+ * Whether a request may change anything: those of the app and of the gateway's own pages may, as may those
+ * that no web page sends. A phone's socket names the gateway itself.
+ */
+export function isWelcome(hosts: Hosts, origin: string | undefined): boolean {
+  return origin === undefined || [hosts.app, hosts.gateway].map(originOf).includes(origin);
+}
+
 export function pageHost(hosts: Hosts, slug: string): string {
   return `play-${slug}.${hosts.gateway}`;
 }

@@ -9,6 +9,7 @@ import { gameRoutes } from './games.ts';
 import { historyRoutes } from './history.ts';
 import { imageRoutes } from './images.ts';
 import { likeRoutes } from './likes.ts';
+import { makerSiteRoutes } from './makerSite.ts';
 import { modelRoutes } from './models.ts';
 import { playAuthorizeRoutes } from './playAuthorize.ts';
 import { prefetchRoutes } from './prefetch.ts';
@@ -36,6 +37,7 @@ export const gatewayRoutes: Route<World>[] = [
   ...historyRoutes,
   ...imageRoutes,
   ...likeRoutes,
+  ...makerSiteRoutes,
   ...modelRoutes,
   ...playAuthorizeRoutes,
   ...prefetchRoutes,

@@ -7,7 +7,7 @@ import type { AccountWorld, User } from './accounts.ts';
 import { talkAsAgent } from './agentSocket.ts';
 import type { Converse } from './conversation.ts';
 import { talkHistory } from './historySocket.ts';
-import { originOf } from './hosts.ts';
+import { isWelcome } from './hosts.ts';
 import type { Hosts } from './hosts.ts';
 import { fieldsOf, invalidRequest, json, parseJson } from './http.ts';
 import { keepMessage } from './requestLog.ts';
@@ -87,10 +87,8 @@ export function openGatewaySocket(
   socket.on('close', () => connections.delete(socket));
   socket.on('error', () => socket.destroy());
   const path = incoming.url?.split('?')[0] ?? '';
-  const { origin } = incoming.headers;
   const user = userOfSocket(world, incoming);
-  // The phone's app sends no origin, a browser always does.
-  if (origin !== undefined && origin !== originOf(world.hosts.app)) {
+  if (!isWelcome(world.hosts, incoming.headers.origin)) {
     refuse(socket, '403 Forbidden');
   } else if (!CONVERSATIONS.has(path)) {
     refuse(socket, '404 Not Found');

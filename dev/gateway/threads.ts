@@ -24,6 +24,7 @@ export type Thread = {
 
 type ThreadEvent =
   | { kind: 'row'; thread: Thread }
+  | { kind: 'deleted'; thread: Thread }
   | { kind: 'frame'; thread: Thread; frame: ThreadFrame }
   | { kind: 'ask'; thread: Thread; ask: Ask }
   | { kind: 'answered'; thread: Thread; ask: Ask };
@@ -91,6 +92,11 @@ export function changeThread(
 ): void {
   Object.assign(thread, change);
   tell(world, { kind: 'row', thread });
+}
+
+export function deleteThread(world: ThreadWorld, thread: Thread): void {
+  world.threads.byId.delete(thread.id);
+  tell(world, { kind: 'deleted', thread });
 }
 
 function askFor(text: string, turnId: string): Ask | undefined {

@@ -60,6 +60,19 @@ test('the gateway opens itself to the app alone, refusals included', async () =>
   expect(foreign.headers['access-control-allow-origin']).toBeUndefined();
 });
 
+test('no foreign page changes anything', async () => {
+  const signIn = (origin: string) =>
+    world.call('/dovex/auth/guest', {
+      method: 'POST',
+      headers: { origin },
+      body: { deviceId: 'x' },
+    });
+  const gateway = `vzk.localhost:${world.port}`;
+  for (const origin of ['https://evil.test', 'null', `http://play-sky-stack.${gateway}`])
+    expect((await signIn(origin)).status).toBe(403);
+  expect((await signIn(`http://${gateway}`)).status).toBe(200);
+});
+
 test('a body that is too large is refused', async () => {
   const answer = await world.post('/dovex/auth/guest', { deviceId: 'x'.repeat(1_000_001) });
   expect(answer.status).toBe(413);

@@ -5,7 +5,7 @@ import { isControlPath, mayControl } from './control.ts';
 import { corsHeaders } from './cors.ts';
 import { replyOfFault, takeFault } from './faults.ts';
 import { answerPageHost } from './gamePage.ts';
-import { hostsOn, siteOf } from './hosts.ts';
+import { hostsOn, isWelcome, siteOf } from './hosts.ts';
 import { json, parseJson, readBody } from './http.ts';
 import type { GatewayRequest, Reply } from './http.ts';
 import { answerLiveApp, forwardLiveSocket } from './liveApp.ts';
@@ -86,6 +86,10 @@ export async function answerRequest(
   request: GatewayRequest,
 ): Promise<Reply | 'lost'> {
   if (request.method === 'OPTIONS') return { status: 204 };
+  const isReading = request.method === 'GET' || request.method === 'HEAD';
+  if (!isReading && !isWelcome(world.hosts, request.headers.origin)) {
+    return json(403, { error: 'foreign_origin' });
+  }
   if (request.site.kind === 'gateway' && isControlPath(request.path)) {
     return mayControl(request)
       ? answerByRoute(gatewayRoutes, world, request)
@@ -139,9 +143,12 @@ async function serve(world: World, incoming: IncomingMessage, outgoing: ServerRe
 
 function describeListenError(error: NodeJS.ErrnoException, port: number): Error {
   return error.code === 'EADDRINUSE'
-    ? Object.assign(new Error(`Port ${port} is taken. Stop its program or choose another port.`), {
-        code: error.code,
-      })
+    ? Object.assign(
+        new Error(`Port ${port} is taken. Choose another: npm start -- --port ${port + 10}`),
+        {
+          code: error.code,
+        },
+      )
     : error;
 }
 
