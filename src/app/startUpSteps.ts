@@ -3,6 +3,7 @@ import { installGamehubFeedSession } from '@/data/games/feedClient';
 import { warmGameWebView } from '@/data/games/gamePreload';
 import { currentLiveArcadeGames, revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';
 import { installGemsStoreReplay } from '@/data/gems/gemsStoreReplay';
+import { installWalletUpkeep } from '@/data/gems/walletUpkeep';
 import { endLandingsInBackground, installLandingSession } from '@/data/landing/landingSession';
 import { installPushWiring } from '@/data/push/pushWiring';
 import {
@@ -76,6 +77,7 @@ export const START_UP_STEPS: readonly StartUpStep[] = [
   restoreSession,
   () => subscribeSessionToken(revalidateLiveArcadeGamesIfStale),
   () => installArcadePlatformAuth(),
+  installWalletUpkeep,
   () => installPixelIdentity(),
   () => installTelemetry(),
   // What was left unfinished is told after the leaving itself.

@@ -1,5 +1,6 @@
 import { requestGateway, whyNoAnswer, type GatewayRequest } from '@/data/http/gatewayRequest';
 import { fieldsOf, flagOf, numberOf, parseJson, textOf } from '@/data/http/jsonFields';
+import { noteDataPlaneStatus } from '@/data/session/sessionRejected';
 
 /** What the gateway keeps for an account: who it is, its preferences, usage and subscription. */
 export type AccountSettings = {
@@ -147,6 +148,7 @@ async function requestSettings(token: string, request?: GatewayRequest): Promise
     return { kind: 'failed', reason: whyNoAnswer(answer, request?.signal) };
   }
   const { status } = answer;
+  noteDataPlaneStatus(status, token);
   if (status === 401) return { kind: 'signed_out', reason: 'unauthorized', status };
   if (!answer.ok) return { kind: 'failed', reason: 'http', status };
   return (parseJson(answer.text) ?? null) === null

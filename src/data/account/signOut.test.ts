@@ -39,7 +39,8 @@ test.each<[FakeAnswer, object, string]>([
   app.gateway.answer(LOGOUT, answer);
   await expect(app.requestSessionRevoke('mine')).resolves.toEqual(result);
   await expect(app.arcadeSignOut()).resolves.toBe(outcome);
-  expect(app.session.currentSession()).toEqual({ token: '', userId: '' });
+  expect(app.session.currentSession()).toMatchObject({ token: '', userId: '' });
+  expect(app.session.readLoginProvider()).toBeUndefined();
   await expect(app.session.restoreSessionToken()).resolves.toBe('');
 });
 

@@ -1,5 +1,6 @@
 import { requestGateway, whyNoAnswer, type GatewayRequest } from '@/data/http/gatewayRequest';
 import { filledText, isRecord } from '@/data/http/jsonFields';
+import { noteDataPlaneStatus } from '@/data/session/sessionRejected';
 
 /** The gems that the user bought, as the gateway has recorded them. */
 export type GemsPurchaseItem = {
@@ -85,6 +86,7 @@ export async function fetchGemsPurchaseHistoryPage(
     return { kind: 'failed', reason: whyNoAnswer(answer, options.signal) };
   }
   const { ok, status, body } = answer;
+  noteDataPlaneStatus(status, token);
   if (status === 401) return { kind: 'signed_out', reason: 'unauthorized', status };
   if (!ok) return { kind: 'failed', reason: 'http', status };
   const page = readPage(body);

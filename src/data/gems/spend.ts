@@ -1,19 +1,17 @@
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
 import { randomSymbols } from '@/data/random';
+import { isEntitlement, type Entitlement, type Wallet } from '@/data/session/walletRecord';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 import {
   callGateway,
   commitServerWallet,
-  isEntitlement,
   noteBalanceChange,
   ownedCount,
   refreshWallet,
   walletSnapshot,
-  type Entitlement,
   type GemsCallOptions,
-  type Wallet,
 } from './wallet';
 
 /**

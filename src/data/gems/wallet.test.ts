@@ -1,5 +1,6 @@
 import { fakeAccountLaunch } from '@/data/signIn/fakeAccountLaunch';
 import type { FakeAnswer } from '@/data/http/fakeGateway';
+import { emptyWallet } from '@/data/session/walletRecord';
 
 const WALLET = '/dovex/gems/wallet';
 const SPEND = '/dovex/gems/spend';
@@ -39,18 +40,16 @@ test.each([
   ['negative gems', { v: 2, gems: -1, inv: {} }, 0],
   ['no items', { v: 2, gems: 5 }, 0],
   ['a broken balance', { v: 2, gems: 12.6, inv: {}, entitlements: 1, lane: 2 }, 13],
-])('a stored wallet with %s reads as empty or in whole gems', (_name, stored, gems) => {
+])('a stored wallet with %s reads as empty or in whole gems', async (_name, stored, gems) => {
   const app = launch({ kept: new Map([[STORED_WALLET, JSON.stringify(stored)]]) });
-  expect(app.walletSnapshot()).toEqual({ ...app.emptyWallet(), gems });
+  await app.session.restoreSessionToken();
+  expect(app.walletSnapshot()).toEqual({ ...emptyWallet(), gems });
 });
 
 test('a refresh keeps what the gateway does not tell', async () => {
   const app = launch();
   const heard: number[] = [];
-  app.subscribeWallet(() => {
-    throw new Error('broken');
-  });
-  app.subscribeWallet(({ gems }) => heard.push(gems));
+  app.session.subscribeSession(() => heard.push(app.walletSnapshot().gems));
   app.gateway.answer(WALLET, { body: { balance: 120, entitlements: [item('booster'), {}, null] } });
   expect(await app.refreshWallet('king & co')).toMatchObject({ kind: 'ok' });
   expect(app.gateway.requestsTo(WALLET)[0]?.path).toBe(`${WALLET}?lane=king%20%26%20co`);

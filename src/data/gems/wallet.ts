@@ -1,31 +1,17 @@
-import { noteLoginRequiredCandidate } from '@/data/signIn/loginSignal';
-import { clock } from '@/data/clock';
 import { requestGateway, type GatewayRequest } from '@/data/http/gatewayRequest';
-import { isRecord } from '@/data/http/jsonFields';
-import { countSessionChanges, readSessionToken } from '@/data/session/sessionStore';
-import { createSignal } from '@/data/signals/signal';
-import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
+import { clock } from '@/data/clock';
+import { noteDataPlaneStatus, rejectSession } from '@/data/session/sessionRejected';
+import {
+  currentSession,
+  hasAccount,
+  noteToldOfSession,
+  readSessionToken,
+} from '@/data/session/sessionStore';
+import { entitlementsIn, isAmount, type Wallet } from '@/data/session/walletRecord';
+import { noteLoginRequiredCandidate } from '@/data/signIn/loginSignal';
 
-/**
- * The user's gems as last told by the gateway: one balance for all games, and the items of one game (the
- * "lane"). The stored wallet outlives a sign-out, so whoever shows it decides whether it may be seen.
- */
+/** Brings the gems of whoever plays up to date. The wallet itself is a part of the session. */
 const GEMS_TIMEOUT_MS = 10_000;
-
-/** One owned item, with whatever else the gateway tells about it. */
-export type Entitlement = Readonly<Record<string, unknown> & { virtual_sku: string }>;
-
-export type Wallet = {
-  v: 2;
-  gems: number;
-  /** How many of each item are owned in the lane. */
-  inv: Readonly<Record<string, number>>;
-  entitlements: readonly Entitlement[];
-  lane: string | null;
-  /** False until the gateway has told a balance. */
-  synced: boolean;
-  syncedAt: number;
-};
 
 export type WalletRefreshResult =
   | { kind: 'ok'; wallet: Wallet; welcomeGranted?: number }
@@ -38,61 +24,24 @@ export type WalletRefreshResult =
 
 export type GemsCallOptions = Pick<GatewayRequest, 'timeoutMs' | 'origin'>;
 
-// --- the stored wallet
+// --- the wallet
 
-const isAmount = (value: unknown): value is number => Number.isFinite(value);
-const wholeGems = (balance: number): number => Math.max(0, Math.round(balance));
+export const walletSnapshot = (): Wallet => currentSession().wallet;
 
-export const isEntitlement = (value: unknown): value is Entitlement =>
-  isRecord(value) && typeof value.virtual_sku === 'string';
-
-const entitlementsIn = (value: unknown): Entitlement[] =>
-  Array.isArray(value) ? value.filter(isEntitlement) : [];
-
-export const emptyWallet = (lane: string | null = null): Wallet => ({
-  v: 2,
-  gems: 0,
-  inv: {},
-  entitlements: [],
-  lane,
-  synced: false,
-  syncedAt: 0,
-});
-
-export function walletSnapshot(): Wallet {
-  const stored = kvGetJson(KV_KEYS.gemsWallet);
-  if (!isRecord(stored) || stored.v !== 2 || !isRecord(stored.inv)) return emptyWallet();
-  if (!isAmount(stored.gems) || stored.gems < 0) return emptyWallet();
-  const counts = Object.entries(stored.inv).filter((entry): entry is [string, number] =>
-    isAmount(entry[1]),
-  );
-  return {
-    v: 2,
-    gems: Math.round(stored.gems),
-    inv: Object.fromEntries(counts),
-    entitlements: entitlementsIn(stored.entitlements),
-    lane: typeof stored.lane === 'string' ? stored.lane : null,
-    synced: stored.synced === true,
-    syncedAt: isAmount(stored.syncedAt) ? stored.syncedAt : 0,
-  };
+/** Null until the gateway has told. */
+export function readGems(): number | null {
+  const { synced, gems } = walletSnapshot();
+  return synced ? gems : null;
 }
 
 export const ownedCount = (wallet: Wallet, sku: string): number =>
   Object.hasOwn(wallet.inv, sku) ? (wallet.inv[sku] ?? 0) : 0;
 
-let changesWhenTold = 0;
-
-/** False from a sign-in until its wallet has come: the one that is held may be somebody else's. */
-export const isWalletOfSession = (): boolean => changesWhenTold === countSessionChanges();
-
-const walletChange = createSignal<[Wallet]>();
-export const subscribeWallet = walletChange.subscribe;
+const wholeGems = (balance: number): number => Math.max(0, Math.round(balance));
 
 function writeWallet(changed: Omit<Wallet, 'v' | 'synced' | 'syncedAt'>): Wallet {
   const wallet: Wallet = { ...changed, v: 2, synced: true, syncedAt: clock.now() };
-  kvSetJson(KV_KEYS.gemsWallet, wallet);
-  changesWhenTold = countSessionChanges();
-  walletChange.emit(wallet);
+  noteToldOfSession({ wallet });
   return wallet;
 }
 
@@ -148,6 +97,7 @@ export async function callGateway(
     ...options,
   });
   if (answer.kind !== 'answer') return { kind: answer.kind };
+  noteDataPlaneStatus(answer.status, bearer);
   if (!answer.ok) noteLoginRequiredCandidate(answer.body);
   return {
     kind: answer.ok ? 'ok' : 'http',
@@ -181,6 +131,8 @@ async function ask(
   // Out of date on arrival: it may lack an item bought meanwhile, or belong to another user.
   if (!ofThisSession || balanceChanges !== changesBefore) return ask(path, commit, options);
   if (kind === 'http') {
+    // Guests may have no wallet; an account without one has to sign in again.
+    if (status === 403 && hasAccount()) rejectSession();
     return { kind: 'failed', reason: 'http', status, wallet: walletSnapshot() };
   }
   if (!isAmount(body.balance)) {

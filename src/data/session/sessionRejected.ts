@@ -1,31 +1,35 @@
 import { clock } from '@/data/clock';
 import { isRecord } from '@/data/http/jsonFields';
-import { createSignal } from '@/data/signals/signal';
 
-/** Whether the gateway turns the session away: from the first 401 of a data read until one succeeds. */
-const changed = createSignal();
+import {
+  currentSession,
+  noteToldOfSession,
+  readSessionToken,
+  subscribeSession,
+} from './sessionStore';
 
-let rejectedAtMs = 0;
-
-export const isSessionRejected = (): boolean => rejectedAtMs !== 0;
+/** Whether the gateway turns the session away: from its first 401 until it answers again. */
+export const isSessionRejected = (): boolean => sessionRejectedAtMs() !== 0;
 
 /** 0 while the session is accepted. */
-export const sessionRejectedAtMs = (): number => rejectedAtMs;
+export const sessionRejectedAtMs = (): number => currentSession().rejectedAtMs;
 
-export const subscribeSessionRejected = changed.subscribe;
-
-function setRejectedAt(atMs: number): void {
-  rejectedAtMs = atMs;
-  changed.emit();
-}
+export const subscribeSessionRejected = subscribeSession;
 
 export function resetSessionRejected(): void {
-  if (isSessionRejected()) setRejectedAt(0);
+  if (isSessionRejected()) noteToldOfSession({ rejectedAtMs: 0 });
 }
 
-export function noteDataPlaneStatus(status: number): void {
-  if (status === 401 && !isSessionRejected()) setRejectedAt(clock.now());
-  else if (status >= 200 && status <= 299) resetSessionRejected();
+/** For refusals that another status than 401 tells of. An answer to an earlier session counts for nothing. */
+export function rejectSession(token = readSessionToken()): void {
+  if (isSessionRejected() || token !== readSessionToken()) return;
+  noteToldOfSession({ rejectedAtMs: clock.now() });
+}
+
+/** Takes the status of every answer to a request that was made with the token. */
+export function noteDataPlaneStatus(status: number, token = readSessionToken()): void {
+  if (status === 401) rejectSession(token);
+  else if (status >= 200 && status <= 299 && token === readSessionToken()) resetSessionRejected();
 }
 
 export function noteDataPlaneFailure(error: unknown): void {

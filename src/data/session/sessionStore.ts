@@ -6,11 +6,13 @@ import {
   readStoredToken,
   writeStoredToken,
 } from './tokenStorage';
+import { emptyWallet, readStoredWallet, storeWallet, type Wallet } from './walletRecord';
 import { dropWebViewSessionForLogout } from './webviewSessionCookie';
 
 /**
- * The one session of the app. Its fields change together, so that nobody ever sees a token beside someone
- * else's identity: `enterSession` is the way in, `clearSessionToken` the way out.
+ * The one record of who plays. Its fields change together, so that nobody ever sees a token beside someone
+ * else's identity or gems: `enterSession` is the way in, `clearSessionToken` the way out. What is stored is a
+ * copy for the next start: what can't be stored holds for this run all the same.
  */
 export type Session = Readonly<{
   /** The gateway's proof of who is here; empty without a session. */
@@ -23,6 +25,9 @@ export type Session = Readonly<{
   userId: string;
   /** Whether the account was made by this sign-in. */
   isNew?: boolean;
+  /** Since when the gateway turns the token away; 0 while it accepts it. */
+  rejectedAtMs: number;
+  wallet: Wallet;
 }>;
 
 const LOGIN_PROVIDERS = ['apple', 'google', 'wechat'] as const;
@@ -36,6 +41,8 @@ const storedSession = (): Session => ({
   identity: kvGet(KV_KEYS.guestIdentity) || undefined,
   provider: LOGIN_PROVIDERS.find((provider) => provider === kvGet(KV_KEYS.loginProvider)),
   userId: '',
+  rejectedAtMs: 0,
+  wallet: emptyWallet(),
 });
 
 export const currentSession = (): Session => (session ??= storedSession());
@@ -48,6 +55,12 @@ export const hasSession = (): boolean => currentSession().token !== '';
 /** The user is more than a guest: there is an account to show, to sign out of and to buy gems for. */
 export const hasAccount = (): boolean =>
   hasSession() && !currentSession().identity?.startsWith('guest:');
+
+/** As far as the gateway has said, it accepts the session. */
+export const isSessionLive = (): boolean => hasSession() && currentSession().rejectedAtMs === 0;
+
+/** There is an account, and no new sign-in is needed to use it. */
+export const isSignedIn = (): boolean => hasAccount() && isSessionLive();
 
 export const readSessionToken = (): string => currentSession().token;
 export const readLoginProvider = (): LoginProvider | undefined => currentSession().provider;
@@ -83,9 +96,6 @@ let spare: Pick<Session, 'token' | 'identity'> | undefined;
 // Counts changes of the token, so that a restore can tell that it was overtaken.
 let tokenChanges = 0;
 
-/** Rises with every sign-in and sign-out of this run; taking up the stored session is none. */
-export const countSessionChanges = (): number => tokenChanges;
-
 function storeText(key: string, text: string | undefined): void {
   if (text) kvSet(key, text);
   else kvDelete(key);
@@ -107,36 +117,41 @@ function change(fields: Partial<Session>): Session {
   return put(next);
 }
 
-/**
- * Starts a session; what is not given is empty. Rejects when the token can't be stored: the session before
- * it is then back.
- */
+/** What the gateway has told of the session in force. */
+export function noteToldOfSession(told: Partial<Pick<Session, 'wallet' | 'rejectedAtMs'>>): void {
+  if (told.wallet) storeWallet(told.wallet);
+  put({ ...currentSession(), ...told });
+}
+
+/** Nobody's yet. The lane stays: whoever plays there goes on playing. */
+function walletOfNext(): Pick<Session, 'wallet' | 'rejectedAtMs'> {
+  const wallet = emptyWallet(currentSession().wallet.lane);
+  storeWallet(wallet);
+  return { wallet, rejectedAtMs: 0 };
+}
+
+/** Starts a session; what is not given is empty. */
 export async function enterSession(next: { token: string } & Partial<Session>): Promise<void> {
-  const before = currentSession();
-  const entered = change({
+  change({
     identity: undefined,
     provider: undefined,
     userId: '',
     isNew: undefined,
+    ...walletOfNext(),
     ...next,
   });
-  try {
-    await writeStoredToken(next.token);
-  } catch (error) {
-    if (currentSession() === entered) change(before);
-    throw error;
-  }
+  await writeStoredToken(next.token).catch(() => undefined);
 }
 
 /** Another token for the same user. */
 export function persistSessionToken(token: string): Promise<void> {
-  change({ token });
+  change({ token, rejectedAtMs: 0 });
   return writeStoredToken(token);
 }
 
 /** Ends the session. The identity string stays, for the next silent sign-in. */
 export function clearSessionToken(): Promise<void> {
-  change({ token: '', provider: undefined, userId: '', isNew: undefined });
+  change({ token: '', provider: undefined, userId: '', isNew: undefined, ...walletOfNext() });
   kvDelete(KV_KEYS.favThreads);
   void dropWebViewSessionForLogout();
   return clearStoredToken();
@@ -175,7 +190,12 @@ export async function restoreSessionToken(): Promise<string> {
     const { identity } = storedSession();
     const hasSpare = token && plainToken && plainToken !== token;
     spare = hasSpare ? { token: plainToken, identity } : undefined;
-    put({ ...currentSession(), token, identity: hasSpare ? undefined : identity });
+    put({
+      ...currentSession(),
+      token,
+      identity: hasSpare ? undefined : identity,
+      wallet: token && !hasSpare ? readStoredWallet() : emptyWallet(),
+    });
   }
   return readSessionToken();
 }

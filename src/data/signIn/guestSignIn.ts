@@ -60,10 +60,8 @@ async function requestGuestSession(): Promise<PlatformCredential | undefined> {
   if (!token || readSessionToken() !== tokenBefore) return undefined;
   const identity =
     typeof answer.body.identity === 'string' ? answer.body.identity : 'guest:unknown';
-  return enterSession({ token, identity }).then(
-    () => ({ token, identity }),
-    () => undefined,
-  );
+  await enterSession({ token, identity });
+  return { token, identity };
 }
 
 /**

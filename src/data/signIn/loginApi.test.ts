@@ -126,21 +126,6 @@ describe('a sign-in that fails leaves the session before it', () => {
     }
   });
 
-  test('a token that cannot be stored', async () => {
-    const app = launch({ identity: 'guest:1', token: 'old' });
-    const persistence = jest.requireActual<typeof import('@/data/session/sessionPersistence')>(
-      '@/data/session/sessionPersistence',
-    );
-    const storage = new persistence.MemoryPersistence();
-    storage.write = () => Promise.reject(new Error('disk full'));
-    jest
-      .requireActual<typeof import('@/data/session/tokenStorage')>('@/data/session/tokenStorage')
-      .setSessionPersistence(storage);
-    await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: false, message: '' });
-    await expect(app.adoptRealSessionToken('sso')).rejects.toThrow('disk full');
-    expect(app.now()).toEqual(['guest:1', 'old']);
-  });
-
   test('unless the user has done something else meanwhile', async () => {
     const app = launch({ identity: 'guest:1', token: 'old' });
     app.gateway.answer(
@@ -153,6 +138,19 @@ describe('a sign-in that fails leaves the session before it', () => {
     await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: false, stale: true });
     expect(app.now()).toEqual(['guest:1', '']);
   });
+});
+
+test('a session that cannot be stored holds for this run', async () => {
+  const app = launch({ identity: 'guest:1', token: 'old' });
+  jest
+    .requireActual<typeof import('@/data/session/tokenStorage')>('@/data/session/tokenStorage')
+    .setSessionPersistence({
+      read: () => Promise.resolve('old'),
+      write: () => Promise.reject(new Error('disk full')),
+      clear: () => Promise.resolve(),
+    });
+  await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: true });
+  expect(app.session.isSignedIn()).toBe(true);
 });
 
 test('single sign-on keeps its provider, and is undone when the gateway refuses it', async () => {

@@ -58,7 +58,7 @@ export async function establishSession(
 
 /**
  * Puts an account's session in force once the gateway has said whose it is; without an answer it counts as
- * good. Rejects when it can't be stored. A refused or overtaken sign-in leaves the session before it.
+ * good. A refused or overtaken sign-in leaves the session before it.
  */
 async function enterAccount(token: string, provider?: LoginProvider) {
   const hadSession = hasSession();
@@ -76,7 +76,7 @@ async function enterAccount(token: string, provider?: LoginProvider) {
 
 export const adoptRealSessionToken = (token: string): Promise<void> => enterSession({ token });
 
-/** Rejects when the session can't be stored or is not accepted; the session before it then stays. */
+/** Rejects when the session is not accepted; the one before it then stays. */
 export async function adoptSsoSessionToken(
   token: string,
   provider?: LoginProvider | '',
@@ -146,13 +146,8 @@ export async function verifySmsCode({ phone, code }: SmsVerification): Promise<S
     };
   }
 
-  try {
-    const kind = await enterAccount(token);
-    if (kind === 'stale') return { ok: false, stale: true };
-    if (kind !== 'invalid') return { ok: true };
-    return { ok: false, messageKey: 'autherr.codeIncorrect', message: '' };
-  } catch {
-    // The session could not be stored, which no message of the system would explain to anybody.
-    return { ok: false, message: '' };
-  }
+  const kind = await enterAccount(token);
+  if (kind === 'stale') return { ok: false, stale: true };
+  if (kind !== 'invalid') return { ok: true };
+  return { ok: false, messageKey: 'autherr.codeIncorrect', message: '' };
 }

@@ -7,7 +7,8 @@ import { installedVersionLine } from '@/data/build/buildIdentity';
 import { displayProductName } from '@/data/build/productName';
 import { at } from '@/data/locale/arcadeCatalog';
 import { deviceLocaleTag, endonymOf, hasManualLocalePick, useLocale } from '@/data/locale/locale';
-import { useAccountToken } from '@/data/session/useAccountToken';
+import { isSignedIn } from '@/data/session/sessionStore';
+import { readAccountToken, useSession } from '@/data/session/useSession';
 import { MAKE_ENTRIES_HIDDEN } from '@/screens/arcade/creationEntries';
 import { openArcadeLegal } from '@/screens/legal/openArcadeLegal';
 import { useOpenRoute } from '@/screens/routes';
@@ -27,16 +28,14 @@ import { GemsCard } from './GemsCard';
 export function ArcadeAccountScreen() {
   useLocale();
   const navigation = useNavigation();
-  const storedToken = useAccountToken();
-  const line = useIdentityLine(storedToken, useIsFocused());
-  // The gateway has ended the session. It is kept: only a new sign-in takes its place.
-  const hasEnded = line?.kind === 'signed_out';
-  const token = hasEnded ? '' : storedToken;
+  const signedIn = useSession(isSignedIn);
+  const token = useSession(readAccountToken);
+  const line = useIdentityLine(token, useIsFocused());
   return (
     <ArcadeShellPage title={at('arcade.account.title')}>
-      <AccountCard isSignedIn={token !== ''} hasEnded={hasEnded} line={line} />
-      {token && brandFeatures.arcadePushSettings && <ArcadePushSettings />}
-      <GemsCard token={token} />
+      <AccountCard isSignedIn={signedIn} hasEnded={token !== '' && !signedIn} line={line} />
+      {signedIn && brandFeatures.arcadePushSettings && <ArcadePushSettings />}
+      <GemsCard />
       {!MAKE_ENTRIES_HIDDEN && <TasksCard />}
       <InfoCard title={at('arcade.me.localTitle')} body={at('arcade.me.localBody')} />
       <LegalCard />

@@ -1,23 +1,19 @@
-import { useEffect } from 'react';
-
 import { gemsStoreAvailable } from '@/data/gems/gemsStore';
-import { refreshWalletBalance } from '@/data/gems/wallet';
+import { readGems } from '@/data/gems/wallet';
 import { at } from '@/data/locale/arcadeCatalog';
 import { currentLocale } from '@/data/locale/locale';
-import { useGemsBalance } from '@/screens/gems/gemsSession';
+import { isSignedIn } from '@/data/session/sessionStore';
+import { useSession } from '@/data/session/useSession';
 import { useOpenRoute } from '@/screens/routes';
 import { Card } from '@/ui/page/Card';
 import { CardRow } from '@/ui/page/CardRow';
 
-/** The gems of a signed-in user, whose token this is, with the ways to more of them and to past purchases. */
-export function GemsCard({ token }: { token: string }) {
+/** The gems of a signed-in user, with the ways to more of them and to past purchases. */
+export function GemsCard() {
   const openRoute = useOpenRoute();
-  const gems = useGemsBalance();
-  useEffect(() => {
-    if (token) void refreshWalletBalance();
-  }, [token]);
-
-  const shown = token && gems !== null ? gems.toLocaleString(currentLocale()) : '—';
+  const signedIn = useSession(isSignedIn);
+  const gems = useSession(readGems);
+  const shown = signedIn && gems !== null ? gems.toLocaleString(currentLocale()) : '—';
   return (
     <Card testID="arcade-gems-me-card" title={at('arcade.gems.me.title')}>
       <CardRow
@@ -30,7 +26,7 @@ export function GemsCard({ token }: { token: string }) {
             : undefined
         }
       />
-      {token !== '' && (
+      {signedIn && (
         <CardRow
           testID="arcade-gems-me-history"
           label={at('gems.purchases.entry')}

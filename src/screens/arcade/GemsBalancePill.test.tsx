@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { GENERATED_ENV } from '@/data/build/env';
+import { installWalletUpkeep } from '@/data/gems/walletUpkeep';
 import { installFakeGateway, type FakeAnswer } from '@/data/http/fakeGateway';
 import {
   clearGuestSessionFlag,
@@ -8,25 +9,18 @@ import {
   markGuestIdentity,
   persistSessionToken,
 } from '@/data/session/sessionStore';
+import { installAppLifecycle } from '@/data/signals/appLifecycle';
 import { kvClearAll } from '@/data/storage/kv';
+import { setFakeAppState } from '@/platform/fakes/appState';
 
 import { GemsBalancePill } from './GemsBalancePill';
 
 const mockOpenRoute = jest.fn();
-const mockFocusListeners = new Set<() => void>();
 jest.mock('@/screens/routes', () => ({ useOpenRoute: () => mockOpenRoute }));
-jest.mock('@react-navigation/native', () => {
-  const navigation = {
-    addListener: (_event: 'focus', listener: () => void) => {
-      mockFocusListeners.add(listener);
-      return () => mockFocusListeners.delete(listener);
-    },
-  };
-  return { useNavigation: () => navigation };
-});
 
 const WALLET = '/dovex/gems/wallet';
 let gateway: ReturnType<typeof installFakeGateway>;
+let uninstalls: (() => void)[];
 
 beforeEach(async () => {
   kvClearAll();
@@ -34,13 +28,19 @@ beforeEach(async () => {
   mockOpenRoute.mockReset();
   clearGuestSessionFlag();
   await clearSessionToken();
+  uninstalls = [installAppLifecycle(), installWalletUpkeep()];
 });
 afterEach(() => {
+  uninstalls.forEach((uninstall) => uninstall());
   Object.assign(GENERATED_ENV, { region: '' });
   jest.restoreAllMocks();
 });
 
-const focus = () => act(async () => mockFocusListeners.forEach((listener) => listener()));
+const comeBack = () =>
+  act(async () => {
+    setFakeAppState('background');
+    setFakeAppState('active');
+  });
 const signIn = (token: string) => act(() => persistSessionToken(token));
 const showPill = () => render(<GemsBalancePill source="pill" />);
 const press = () => fireEvent.press(screen.getByTestId('arcade-gems-pill'));
@@ -60,7 +60,7 @@ test('an account sees its balance once it is known, and each moment asks only on
   gateway.answer(WALLET, () => new Promise<FakeAnswer>((resolve) => (send = resolve)));
   await signIn('t');
   await showPill();
-  await focus();
+  await comeBack();
   expect(gateway.requestsTo(WALLET)).toHaveLength(1);
   expect(screen.getByText('◆ — +')).toBeTruthy();
   await act(async () => send({ body: { balance: 250 } }));
@@ -69,7 +69,7 @@ test('an account sees its balance once it is known, and each moment asks only on
   expect(mockOpenRoute).toHaveBeenCalledWith('ArcadeGemsStore', { source: 'pill' });
 
   gateway.answer(WALLET, { body: { balance: 300 } });
-  await focus();
+  await comeBack();
   expect(screen.getByText('◆ 300 +')).toBeTruthy();
 });
 
@@ -105,7 +105,7 @@ test('whoever signs in never sees the balance of the one before', async () => {
   await signIn('b');
   expect(screen.getByText('◆ — +')).toBeTruthy();
   gateway.answer(WALLET, { body: { balance: 200 } });
-  await focus();
+  await comeBack();
   expect(screen.getByText('◆ 200 +')).toBeTruthy();
 });
 

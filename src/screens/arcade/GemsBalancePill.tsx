@@ -1,10 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
 
 import { gemsStoreAvailable } from '@/data/gems/gemsStore';
-import type { Wallet } from '@/data/gems/wallet';
+import { readGems } from '@/data/gems/wallet';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
-import { useGemsBalance, useGemsSession } from '@/screens/gems/gemsSession';
+import { isSignedIn } from '@/data/session/sessionStore';
+import { useSession } from '@/data/session/useSession';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
 import { FitText } from '@/platform/fitText';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
@@ -18,18 +19,18 @@ export type GemsPillModel = {
 
 export function gemsPillModel({
   signedIn,
-  wallet,
+  gems,
   storeAvailable,
 }: {
   signedIn: boolean;
-  wallet: Pick<Wallet, 'synced' | 'gems'>;
+  gems: number | null;
   storeAvailable: boolean;
 }): GemsPillModel {
   if (!signedIn) {
     return { label: at('arcade.gems.pill.signIn'), showPlus: false, target: 'signin' };
   }
   return {
-    label: `◆ ${wallet.synced ? wallet.gems : '—'}`,
+    label: `◆ ${gems ?? '—'}`,
     showPlus: storeAvailable,
     target: storeAvailable ? 'store' : null,
   };
@@ -44,11 +45,9 @@ type GemsBalancePillProps = {
 export function GemsBalancePill({ size = 'md', source }: GemsBalancePillProps) {
   useLocale();
   const openRoute = useOpenRoute();
-  const { signedIn } = useGemsSession();
-  const gems = useGemsBalance();
   const { label, showPlus, target } = gemsPillModel({
-    signedIn,
-    wallet: { synced: gems !== null, gems: gems ?? 0 },
+    signedIn: useSession(isSignedIn),
+    gems: useSession(readGems),
     storeAvailable: gemsStoreAvailable(),
   });
   return (

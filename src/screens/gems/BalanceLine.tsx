@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import type { Wallet } from '@/data/gems/wallet';
+import type { Wallet } from '@/data/session/walletRecord';
 import { at } from '@/data/locale/arcadeCatalog';
 
 import { GemPicture } from './art/GemPicture';

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { emptyWallet } from '@/data/gems/wallet';
+import { emptyWallet } from '@/data/session/walletRecord';
 import type { SpendRequest } from '@/screens/arcade/game/purchases/spendBridge';
 
 import { tileArt } from './art/spendArt';

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { gemsStoreAvailable } from '@/data/gems/gemsStore';
 import type { SpendFailure } from '@/data/gems/spend';
-import type { Wallet } from '@/data/gems/wallet';
+import type { Wallet } from '@/data/session/walletRecord';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import {

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GENERATED_ENV } from '@/data/build/env';
 import { takeGemsReturnTo } from '@/data/gems/gemsReturnTarget';
 import { emitPurchaseSuccess } from '@/data/gems/purchaseFeed';
+import { installWalletUpkeep } from '@/data/gems/walletUpkeep';
 import { installFakeGateway } from '@/data/http/fakeGateway';
 import { enterSession } from '@/data/session/sessionStore';
 import { noteReachability } from '@/data/signals/reachability';
@@ -36,6 +37,7 @@ const store = makeFakeStore();
 fakeStore.client = store.client;
 let sold = 0;
 let gateway: ReturnType<typeof installFakeGateway>;
+let stopUpkeep: () => void;
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -54,9 +56,11 @@ beforeEach(async () => {
     store.sell({ productId, purchaseToken: `paid ${(sold += 1)}` });
   });
   mockParams = undefined;
+  stopUpkeep = installWalletUpkeep();
   await enterSession({ token: `session ${Math.random()}` });
 });
 afterEach(async () => {
+  stopUpkeep();
   Object.assign(GENERATED_ENV, { region: '' });
   await act(async () => void noteReachability(null));
   jest.restoreAllMocks();

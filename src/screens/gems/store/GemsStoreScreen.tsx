@@ -3,7 +3,10 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GEMS_STORE_PRODUCT_IDS } from '@/data/gems/gemsStore';
+import { readGems } from '@/data/gems/wallet';
 import { at } from '@/data/locale/arcadeCatalog';
+import { isSignedIn } from '@/data/session/sessionStore';
+import { useSession } from '@/data/session/useSession';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
 import { useOpenRoute, type RootRoutes } from '@/screens/routes';
 import { Button } from '@/ui/controls/Button';
@@ -12,7 +15,6 @@ import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { gemsColors } from '@/ui/theme/gemsColors';
 
-import { useGemsBalance, useGemsSession } from '../gemsSession';
 import { BoughtSheet } from './BoughtSheet';
 import { GemsCapsule } from './GemsCapsule';
 import { PackCard, PackPlace } from './PackCard';
@@ -26,13 +28,12 @@ export function GemsStoreScreen() {
   const navigation = useNavigation();
   const openRoute = useOpenRoute();
   const styles = useArcadeStyles(makeStyles);
-  const { signedIn, markServerRejected } = useGemsSession();
-  const balance = useGemsBalance();
+  const signedIn = useSession(isSignedIn);
+  const balance = useSession(readGems);
   const online = useSyncExternalStore(subscribeReachability, currentReachability);
   const { load, hint, buying, buy, bought, closeBought } = useGemsStore({
     source: returnTo ? 'sheet' : (params?.source ?? 'pill'),
     returnTo,
-    onSessionRejected: markServerRejected,
   });
 
   /** Back in the game, the item that the gems were for is offered again. */

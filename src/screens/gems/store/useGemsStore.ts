@@ -5,10 +5,10 @@ import { gemsStoreAvailable, gemsStoreChannel } from '@/data/gems/gemsStore';
 import { fetchGemsStorePacks, type GemsPack } from '@/data/gems/packs';
 import { subscribePurchaseSuccess } from '@/data/gems/purchaseFeed';
 import { gemsStoreProvider } from '@/data/gems/storeProvider';
-import { refreshWalletBalance } from '@/data/gems/wallet';
+import { readGems, refreshWalletBalance } from '@/data/gems/wallet';
+import { rejectSession } from '@/data/session/sessionRejected';
 import { track } from '@/data/telemetry/telemetry';
 
-import { purchaseOutcomeRequiresSignIn, readGems } from '../gemsSession';
 import {
   gemsPurchaseHintKey,
   mergeGemsRows,
@@ -45,11 +45,10 @@ async function loadStore(): Promise<GemsStoreLoadState> {
 type GemsStoreOptions = {
   source: string;
   returnTo?: GemsReturnTarget;
-  onSessionRejected: () => void;
 };
 
 /** The packs on sale and the one purchase at a time, which goes on when the screen is left. */
-export function useGemsStore({ source, returnTo, onSessionRejected }: GemsStoreOptions) {
+export function useGemsStore({ source, returnTo }: GemsStoreOptions) {
   const [load, setLoad] = useState<GemsStoreLoadState>({ kind: 'loading' });
   const [hint, setHint] = useState<GemsStoreHint | null>(null);
   const [bought, setBought] = useState<Bought | null>(null);
@@ -75,8 +74,8 @@ export function useGemsStore({ source, returnTo, onSessionRejected }: GemsStoreO
     isBusy.current = false;
     setBuying(null);
     setHint(gemsPurchaseHintKey(outcome));
-    if (purchaseOutcomeRequiresSignIn(outcome)) onSessionRejected();
     if (outcome.kind === 'failed') {
+      if (outcome.reason === 'signin_required') rejectSession();
       track('gems_purchase_fail', { ...props, reason: outcome.reason });
       return;
     }

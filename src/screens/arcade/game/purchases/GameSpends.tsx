@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
-import { refreshWallet, subscribeWallet, walletSnapshot } from '@/data/gems/wallet';
-import { readSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';
+import { refreshWallet, walletSnapshot } from '@/data/gems/wallet';
+import { isSessionLive, readSessionToken } from '@/data/session/sessionStore';
+import { useSession } from '@/data/session/useSession';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
 import { useFrontLayer, useLayer } from '@/screens/arcade/front';
 import { SpendSheet } from '@/screens/gems/SpendSheet';
@@ -24,13 +25,13 @@ export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: Gam
   const openRoute = useOpenRoute();
   const { request, error, busy } = useSyncExternalStore(desk.subscribe, desk.view);
   const online = useSyncExternalStore(subscribeReachability, currentReachability);
-  const token = useSyncExternalStore(subscribeSessionToken, readSessionToken);
-  const [wallet, setWallet] = useState(walletSnapshot);
+  const token = useSession(readSessionToken);
+  const canSpend = useSession(isSessionLive);
+  const wallet = useSession(walletSnapshot);
   const isShown = useLayer('spend', request !== null);
   const isAway = useFrontLayer() === 'screen';
   const tell = useEffectEvent(send);
 
-  useEffect(() => subscribeWallet(setWallet), []);
   // A game opened by a link may be here before its first session is, and a sign-in brings another wallet.
   useEffect(() => void refreshWallet(gameKey), [gameKey, token]);
   useEffect(() => tell(walletScriptFor(gameKey, wallet)), [gameKey, wallet, documents]);
@@ -59,7 +60,7 @@ export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: Gam
       busy={busy}
       error={error}
       reduceMotion={reduceMotion}
-      signedIn={token !== ''}
+      signedIn={canSpend}
       onClose={desk.cancel}
       onConfirm={() => void desk.confirm()}
       onTopUp={topUp}

@@ -1,4 +1,4 @@
-import { emptyWallet } from '@/data/gems/wallet';
+import { emptyWallet } from '@/data/session/walletRecord';
 import { messageOf, openFakePage } from '@/screens/arcade/game/bridge/fakePage';
 
 import {

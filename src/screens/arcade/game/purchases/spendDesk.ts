@@ -1,7 +1,8 @@
 import { takeGemsReturnTo } from '@/data/gems/gemsReturnTarget';
 import { spendOnSku, type SpendFailure, type SpendResult } from '@/data/gems/spend';
-import { refreshWallet, walletSnapshot, type Wallet } from '@/data/gems/wallet';
-import { hasSession } from '@/data/session/sessionStore';
+import { refreshWallet, walletSnapshot } from '@/data/gems/wallet';
+import { isSessionLive } from '@/data/session/sessionStore';
+import type { Wallet } from '@/data/session/walletRecord';
 import { createSignal } from '@/data/signals/signal';
 import { track } from '@/data/telemetry/telemetry';
 import { makeInsistenceLimit } from '@/screens/arcade/game/bridge/insistence';
@@ -161,7 +162,7 @@ export function makeSpendDesk(gameKey: string) {
       const bought = takeGemsReturnTo(gameKey);
       if (!away) return;
       const { request, why } = away;
-      const canGoOn = why === 'topUp' ? bought?.sku === request.sku : hasSession();
+      const canGoOn = why === 'topUp' ? bought?.sku === request.sku : isSessionLive();
       if (!canGoOn) {
         giveUpAway();
         return;
