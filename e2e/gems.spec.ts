@@ -22,6 +22,8 @@ test('a pack is bought from the pill and stands in the history', async ({ page, 
   await expect(page.getByTestId('arcade-gems-bought')).toContainText('+500 Gems');
   await page.getByTestId('arcade-gems-bought-confirm').click();
   await expect(balance(page)).toHaveText('700');
+  // Closing the store's own dialog counts as coming back to the app, which looks for unfinished purchases.
+  expect(await world.requests('/dovex/gems/store/verify')).toHaveLength(1);
 
   await page.getByTestId('arcade-gems-history').click();
   const bought = page.getByTestId('arcade-purchases-item');
@@ -61,7 +63,7 @@ test('gems that could not be credited arrive with the next start', async ({ page
   await expect(hint(page)).toHaveText('Cancelled');
   await world.addFault({ path: '/dovex/gems/store/verify', status: 503 });
   await buy(page, 'vzk_gems_100');
-  await expect(hint(page)).toContainText('Purchase did not complete');
+  await expect(hint(page)).toContainText('Purchase pending');
   await buy(page, 'vzk_gems_1000');
   await expect.poll(() => world.requests('/dev/store/next')).toHaveLength(3);
 

@@ -19,6 +19,16 @@ const LATE_MS = 80_000;
 const readShelf = (): Held[] => JSON.parse(localStorage.getItem(SHELF) ?? '[]');
 const writeShelf = (held: Held[]) => localStorage.setItem(SHELF, JSON.stringify(held));
 
+/** The phone's store shows its own dialog, and the app is in the background as long as it is there. */
+function coverApp(isCovered: boolean): void {
+  if (isCovered) {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
+  } else {
+    Reflect.deleteProperty(document, 'visibilityState');
+  }
+  document.dispatchEvent(new Event('visibilitychange'));
+}
+
 export function loadStoreClient(): StoreClient | null {
   // What was pending has been paid by the next start.
   writeShelf(readShelf().map((held) => ({ ...held, isPending: false })));
@@ -54,18 +64,22 @@ export function loadStoreClient(): StoreClient | null {
         .filter(({ purchaseToken }) => !unreported.has(purchaseToken))
         .map(purchaseOf),
     async request({ productId }) {
-      const outcome = await nextOutcome('store');
-      if (outcome === 'cancelled') return fail('user-cancelled');
-      if (outcome === 'error') return fail('service-error');
+      coverApp(true);
+      const outcome = await nextOutcome('store').catch(() => 'error');
+      const isSold = outcome !== 'cancelled' && outcome !== 'error';
+      const isTold = outcome !== 'late' && outcome !== 'unreported';
       const held = {
         productId,
         purchaseToken: `dev.${globalThis.crypto.randomUUID()}`,
         isPending: outcome === 'pending',
       };
-      writeShelf([...readShelf(), held]);
-      unreported.add(held.purchaseToken);
-      if (outcome === 'late') setTimeout(report, LATE_MS, held);
-      else if (outcome !== 'unreported') report(held);
+      if (isSold) writeShelf([...readShelf(), held]);
+      if (!isTold) unreported.add(held.purchaseToken);
+      // Whoever looks into the list on coming back finds the purchase before the store has told of it.
+      coverApp(false);
+      if (!isSold) fail(outcome === 'cancelled' ? 'user-cancelled' : 'item-unavailable');
+      else if (isTold) setTimeout(report, 0, held);
+      else if (outcome === 'late') setTimeout(report, LATE_MS, held);
     },
     onPurchase(listener) {
       purchaseListeners.add(listener);

@@ -1,3 +1,5 @@
+import { rejectSession } from '@/data/session/sessionRejected';
+import { hasAccount } from '@/data/session/sessionStore';
 import { createSignal } from '@/data/signals/signal';
 import type { StorePurchase } from '@/platform/store';
 
@@ -18,6 +20,8 @@ type PurchaseRecord = {
   /** The gateway's word that it has paid out the gems. */
   credited?: Extract<VerifyOutcome, { kind: 'ok' }>;
   isFinished?: boolean;
+  /** Whoever waits for the gems has heard that they are there. */
+  isTold?: boolean;
   hasFailed?: boolean;
 };
 
@@ -60,16 +64,18 @@ export function makePurchaseChecks({ verify, readToken, sleep, intentOf }: Setti
       kind: productSaleKind(productId) === 'subscription' ? 'subscription' : undefined,
     });
     record.hasFailed = verdict.kind !== 'ok';
+    // A guest is asked to sign in, but their session is as good as before.
+    const wantsSignIn = verdict.kind === 'failed' && verdict.reason === 'signin_required';
+    if (wantsSignIn && hasAccount()) rejectSession(session);
     // What was refused to the session before may be meant for the one that has come since.
     return record.hasFailed && readToken().trim() !== session ? ask(purchase, record) : verdict;
   }
 
   async function settle(purchase: StorePurchase, record: PurchaseRecord): Promise<VerifyOutcome> {
-    const isNews = !record.credited;
     const verdict = record.credited ?? (await ask(purchase, record));
     if (verdict.kind !== 'ok') return verdict;
+    if (!record.credited) noteBalanceChange();
     record.credited = verdict;
-    if (isNews) noteBalanceChange();
     if (!record.isFinished) {
       const isConsumable = productSaleKind(purchase.productId) !== 'subscription';
       // When this fails, the store lists the purchase again, and it is finished then.
@@ -78,7 +84,10 @@ export function makePurchaseChecks({ verify, readToken, sleep, intentOf }: Setti
         () => {},
       );
     }
-    if (isNews) emitPurchaseSuccess(purchase.productId);
+    if (!record.isTold) {
+      record.isTold = true;
+      emitPurchaseSuccess(purchase.productId);
+    }
     return verdict;
   }
 
@@ -117,7 +126,7 @@ export function makePurchaseChecks({ verify, readToken, sleep, intentOf }: Setti
     /** Hears of each check of a purchase that has not been credited yet. */
     onStart: starts.subscribe,
 
-    isCredited: (purchase: StorePurchase): boolean => recordOf(purchase).credited !== undefined,
+    isTold: (purchase: StorePurchase): boolean => recordOf(purchase).isTold === true,
 
     /** Whether one that could not be credited is no longer among those that the store lists. */
     forgetRevoked(listed: readonly StorePurchase[]): boolean {

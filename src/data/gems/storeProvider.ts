@@ -112,7 +112,7 @@ export function createIapStoreProvider(settings: Partial<typeof defaults> = {}):
     const purchases = (await client?.unfinishedPurchases().catch(() => [])) ?? [];
     const leftOver = purchases.find((one) => one.productId === productId);
     if (!leftOver) return null;
-    const isTold = checks.isCredited(leftOver);
+    const isTold = checks.isTold(leftOver);
     const outcome = outcomeOf(productId, await checks.check(leftOver));
     if (isTold) return null;
     const isFinal = outcome.kind === 'ok' || DECIDED.includes(outcome.reason);

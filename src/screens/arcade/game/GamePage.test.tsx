@@ -15,6 +15,8 @@ import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { fakeGame } from '@/data/games/fakeGame';
 import { preloadSnapshot, resumeGamePreload, warmGameWebView } from '@/data/games/gamePreload';
 import { setGemsReturnTo } from '@/data/gems/gemsReturnTarget';
+import { emitPurchaseSuccess } from '@/data/gems/purchaseFeed';
+import { startSale } from '@/data/gems/sale';
 import { installFakeGateway } from '@/data/http/fakeGateway';
 import { markLandingOpen } from '@/data/landing/landingOpen';
 import { clearSessionToken, persistSessionToken } from '@/data/session/sessionStore';
@@ -408,6 +410,22 @@ test('a purchase waits while gems are bought', async () => {
   await comeBack();
   expect(screen.queryByTestId('arcade-iap-cancel')).toBeNull();
   expect(deliveries()).toEqual([[false, 'cancelled', 10]]);
+});
+
+test('a purchase waits for gems that are on their way', async () => {
+  gateway.answer('/dovex/gems/wallet', { body: { balance: 10, entitlements: [] } });
+  const { comeBack } = await openGame();
+  await purchase();
+  await press('arcade-iap-get-gems');
+  const pack = { productId: 'vzk_gems_100', gems: 100 };
+  void startSale(
+    { pack, returnTo: { game: KING.key, sku: 'continue' } },
+    () => new Promise(() => {}),
+  );
+  await comeBack();
+  expect([screen.queryByTestId('arcade-iap-cancel'), deliveries()]).toEqual([null, []]);
+  await act(async () => emitPurchaseSuccess(pack.productId));
+  expect(screen.getByTestId('arcade-iap-cancel')).toBeTruthy();
 });
 
 test('a purchase waits for the sign-in', async () => {

@@ -151,6 +151,33 @@ test('a session that is turned away counts as none until the next', async () => 
   expect(balance()).toEqual({ text: '—' });
   await act(() => enterSession({ token: 'another' }));
   expect(price(SMALL).props.accessibilityState.disabled).toBe(false);
+  // The purchase that was refused is credited to who has signed in.
   await act(async () => emitPurchaseSuccess(MIDDLE));
-  expect(screen.queryByTestId('arcade-gems-hint')).toBeNull();
+  expect(screen.getByTestId('arcade-gems-hint')).toHaveTextContent(/^Purchase complete/);
+  expect(screen.getByText('+2 Gems')).toBeTruthy();
+});
+
+test('a purchase goes on when the screen is left, and is told and counted once', async () => {
+  store.client.request.mockResolvedValue();
+  const visit = async () => {
+    const { unmount } = await render(<GemsStoreScreen />);
+    await act(async () => {});
+    return unmount;
+  };
+  const leave = await visit();
+  await buy(MIDDLE);
+  await leave();
+  const leaveAgain = await visit();
+  expect(price(MIDDLE)).toHaveTextContent('Buying…');
+  await buy(MIDDLE);
+  await buy(SMALL);
+  gateway.answer(VERIFY, { body: { ok: true } });
+  await act(async () => store.sell({ productId: MIDDLE, purchaseToken: 'slow' }));
+  expect(screen.getByText('+2 Gems')).toBeTruthy();
+  expect(store.client.request).toHaveBeenCalledTimes(1);
+  const counted = ['gems_pack_click', 'gems_purchase_ok'].map((name) => tracked(name).length);
+  expect(counted).toEqual([1, 1]);
+  await leaveAgain();
+  await visit();
+  expect(screen.queryByText('+2 Gems')).toBeNull();
 });

@@ -31,10 +31,10 @@ export function GemsStoreScreen() {
   const signedIn = useSession(isSignedIn);
   const balance = useSession(readGems);
   const online = useSyncExternalStore(subscribeReachability, currentReachability);
-  const { load, hint, buying, buy, bought, closeBought } = useGemsStore({
-    source: returnTo ? 'sheet' : (params?.source ?? 'pill'),
+  const { load, hint, buying, buy, bought, closeBought } = useGemsStore(
+    returnTo ? 'sheet' : (params?.source ?? 'pill'),
     returnTo,
-  });
+  );
 
   /** Back in the game, the item that the gems were for is offered again. */
   function leaveBought(): void {

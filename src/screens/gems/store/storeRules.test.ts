@@ -14,6 +14,7 @@ test.each([
 
 test.each([
   ['processing_timeout', 'arcade.gems.purchasePending', 'warn'],
+  ['network', 'arcade.gems.purchasePending', 'warn'],
   ['verify_rejected', 'arcade.gems.purchaseRejected', 'err'],
   ['item-unavailable', 'arcade.gems.purchaseFailed', 'err'],
 ])('a purchase that failed with "%s"', (reason, key, tone) => {

@@ -41,6 +41,9 @@ export function gemsPurchaseHintKey(outcome: StorePurchaseOutcome): GemsStoreHin
     case 'pending_unresolved':
     case 'verify_timeout':
     case 'processing_timeout':
+    // Paid, and the gateway is out of reach for the moment.
+    case 'network':
+    case 'service':
       return { key: 'arcade.gems.purchasePending', tone: 'warn' };
     case 'verify_rejected':
       return { key: 'arcade.gems.purchaseRejected', tone: 'err' };

@@ -1,20 +1,13 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 
-import { setGemsReturnTo, type GemsReturnTarget } from '@/data/gems/gemsReturnTarget';
+import type { GemsReturnTarget } from '@/data/gems/gemsReturnTarget';
 import { gemsStoreAvailable, gemsStoreChannel } from '@/data/gems/gemsStore';
 import { fetchGemsStorePacks, type GemsPack } from '@/data/gems/packs';
-import { subscribePurchaseSuccess } from '@/data/gems/purchaseFeed';
+import { currentSale, noteSaleSeen, startSale, subscribeSale, type Sale } from '@/data/gems/sale';
 import { gemsStoreProvider } from '@/data/gems/storeProvider';
-import { readGems, refreshWalletBalance } from '@/data/gems/wallet';
-import { rejectSession } from '@/data/session/sessionRejected';
 import { track } from '@/data/telemetry/telemetry';
 
-import {
-  gemsPurchaseHintKey,
-  mergeGemsRows,
-  type GemsStoreHint,
-  type GemsStoreRow,
-} from './storeRules';
+import { gemsPurchaseHintKey, mergeGemsRows, type GemsStoreRow } from './storeRules';
 
 export type GemsStoreLoadState =
   | { kind: 'loading' }
@@ -42,49 +35,33 @@ async function loadStore(): Promise<GemsStoreLoadState> {
   }
 }
 
-type GemsStoreOptions = {
-  source: string;
-  returnTo?: GemsReturnTarget;
-};
-
-/** The packs on sale and the one purchase at a time, which goes on when the screen is left. */
-export function useGemsStore({ source, returnTo }: GemsStoreOptions) {
+/** The packs on sale, and the one purchase at a time, which goes on when the screen is left. */
+export function useGemsStore(source: string, returnTo?: GemsReturnTarget) {
   const [load, setLoad] = useState<GemsStoreLoadState>({ kind: 'loading' });
-  const [hint, setHint] = useState<GemsStoreHint | null>(null);
-  const [bought, setBought] = useState<Bought | null>(null);
-  const [buying, setBuying] = useState<string | null>(null);
-  const isBusy = useRef(false);
+  const sale = useSyncExternalStore(subscribeSale, currentSale);
+  const [closed, setClosed] = useState<Sale | null>(null);
   const openedFrom = useRef(source);
 
   useEffect(() => {
     track('gems_store_view', { source: openedFrom.current, channel: gemsStoreChannel() });
     void loadStore().then(setLoad);
+    return noteSaleSeen;
   }, []);
-  // Gems that arrive later belie a hint that they have not.
-  useEffect(() => subscribePurchaseSuccess(() => setHint(null)), []);
 
-  async function buy({ productId, gems }: GemsPack): Promise<void> {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    const props = { product_id: productId, gems, channel: gemsStoreChannel() };
-    track('gems_pack_click', props);
-    setBuying(productId);
-    setHint(null);
-    const outcome = await gemsStoreProvider().purchase(productId, undefined, 'credit_pack');
-    isBusy.current = false;
-    setBuying(null);
-    setHint(gemsPurchaseHintKey(outcome));
-    if (outcome.kind === 'failed') {
-      if (outcome.reason === 'signin_required') rejectSession();
-      track('gems_purchase_fail', { ...props, reason: outcome.reason });
-      return;
-    }
-    await refreshWalletBalance();
-    const balance = readGems();
-    track('gems_purchase_ok', balance === null ? props : { ...props, balance_after: balance });
-    if (returnTo) setGemsReturnTo(returnTo);
-    setBought({ gems, balance });
-  }
-
-  return { load, hint, buying, buy, bought, closeBought: () => setBought(null) };
+  const shown = sale?.isSeen ? null : sale;
+  return {
+    load,
+    /** The product that is being bought. */
+    buying: sale && !sale.outcome ? sale.pack.productId : null,
+    hint: shown?.outcome ? gemsPurchaseHintKey(shown.outcome) : null,
+    bought:
+      shown?.balance === undefined || shown === closed
+        ? null
+        : { gems: shown.pack.gems, balance: shown.balance },
+    closeBought: () => setClosed(sale),
+    buy: (pack: GemsPack) =>
+      startSale({ pack, returnTo }, () =>
+        gemsStoreProvider().purchase(pack.productId, undefined, 'credit_pack'),
+      ),
+  };
 }

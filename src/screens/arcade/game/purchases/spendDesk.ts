@@ -1,4 +1,5 @@
 import { takeGemsReturnTo } from '@/data/gems/gemsReturnTarget';
+import { isSaleRunning, onceSaleChanges } from '@/data/gems/sale';
 import { spendOnSku, type SpendFailure, type SpendResult } from '@/data/gems/spend';
 import { refreshWallet, walletSnapshot } from '@/data/gems/wallet';
 import { isSessionLive } from '@/data/session/sessionStore';
@@ -119,6 +120,25 @@ export function makeSpendDesk(gameKey: string) {
     show(null);
   }
 
+  /** The player is back at the game. */
+  function comeBack(): void {
+    const bought = takeGemsReturnTo(gameKey);
+    if (!away) return;
+    if (away.why === 'topUp' && isSaleRunning()) {
+      // The gems may be here in a moment.
+      onceSaleChanges(comeBack);
+      return;
+    }
+    const { request, why } = away;
+    const canGoOn = why === 'topUp' ? bought?.sku === request.sku : isSessionLive();
+    if (!canGoOn) {
+      giveUpAway();
+      return;
+    }
+    away = null;
+    open(request);
+  }
+
   return {
     view: (): SpendView => view,
     subscribe: changes.subscribe,
@@ -157,19 +177,7 @@ export function makeSpendDesk(gameKey: string) {
     cancel,
     setAside,
 
-    /** The player is back at the game. */
-    comeBack(): void {
-      const bought = takeGemsReturnTo(gameKey);
-      if (!away) return;
-      const { request, why } = away;
-      const canGoOn = why === 'topUp' ? bought?.sku === request.sku : isSessionLive();
-      if (!canGoOn) {
-        giveUpAway();
-        return;
-      }
-      away = null;
-      open(request);
-    },
+    comeBack,
 
     /** The player has left the game. */
     close(): void {
