@@ -10,7 +10,8 @@ import { answerRequest } from './world.ts';
 
 /**
  * The app and the gateway as they are, with everything going wrong between them: answers are lost or
- * refused, and between any two steps the app dies or somebody else signs in. Chance comes from a fixed
+ * refused, and between any two steps the app dies or somebody else signs in. The store's dialog sends the app
+ * to the background, and on coming back it looks for what is unfinished. Chance comes from a fixed
  * seed, time is moved.
  */
 const PACK = 'vzk_gems_500';
@@ -40,6 +41,12 @@ let signOuts = 0;
 let sold = 0;
 let isCalm = false;
 
+/** The purchases that a run of the app asks the gateway about right now. */
+const checks = new WeakMap<object, Set<string>>();
+const checksOf = (self: object | null): Set<string> => (self && checks.get(self)) ?? new Set();
+
+let doubleChecks = 0;
+
 const forever = new Promise<never>(() => {});
 
 async function step(self: object | null): Promise<void> {
@@ -52,6 +59,7 @@ async function step(self: object | null): Promise<void> {
   if (!isCalm && happens(25)) changeUser();
 }
 
+let appState: typeof import('@/platform/fakes/appState');
 let session: typeof import('@/data/session/sessionStore');
 
 const signIn = (user: User) =>
@@ -125,10 +133,12 @@ function clientOf(self: object): StoreClient {
     },
     async request() {
       await step(self);
+      appState.setFakeAppState('background');
       sold += 1;
       const purchaseToken = `paid-${sold}`;
       store.hold({ productId: PACK, purchaseToken });
       await step(self);
+      appState.setFakeAppState('active');
       // The store takes its time to tell, at times longer than a purchase waits.
       if (happens(3)) await new Promise((resolve) => setTimeout(resolve, seed % 100_000));
       if (self !== alive) return;
@@ -145,6 +155,7 @@ function clientOf(self: object): StoreClient {
 function startApp() {
   const self = {};
   alive = self;
+  checks.set(self, new Set());
   jest.resetModules();
   const load = jest.requireActual;
   const { GENERATED_ENV } = load<typeof import('@/data/build/buildRecord')>(
@@ -153,6 +164,10 @@ function startApp() {
   Object.assign(GENERATED_ENV, { gatewayOrigin: GATEWAY });
   load<typeof import('@/platform/fakes/store')>('@/platform/fakes/store').fakeStore.client =
     clientOf(self);
+  appState = load<typeof import('@/platform/fakes/appState')>('@/platform/fakes/appState');
+  load<typeof import('@/data/signals/appLifecycle')>(
+    '@/data/signals/appLifecycle',
+  ).installAppLifecycle();
   session = load<typeof import('@/data/session/sessionStore')>('@/data/session/sessionStore');
   signIn(people[sold % 2] ?? guest);
   load<typeof import('@/data/gems/gemsStoreReplay')>(
@@ -168,9 +183,14 @@ test('a hundred packs are credited exactly once each, whatever breaks', async ()
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
     const self = alive;
+    const address = String(input);
+    const [check = ''] = String(init?.body).match(/paid-\d+/) ?? [];
+    if (checksOf(self).has(check)) doubleChecks += 1;
+    if (check) checksOf(self).add(check);
     await step(self);
-    const reply = await ask(init?.method ?? 'GET', String(input), init);
+    const reply = await ask(init?.method ?? 'GET', address, init);
     await step(self);
+    checksOf(self).delete(check);
     if (reply === 'lost') throw new TypeError('Network request failed');
     return new Response(String(reply.body), { status: reply.status, headers: reply.headers });
   });
@@ -191,6 +211,8 @@ test('a hundred packs are credited exactly once each, whatever breaks', async ()
   expect([...outcomes.keys()]).toEqual(
     expect.arrayContaining(['ok', 'network', 'service', 'signin_required', 'pending_unresolved']),
   );
+
+  expect(doubleChecks).toBe(0);
 
   isCalm = true;
   world.faults.length = 0;
