@@ -1,5 +1,5 @@
-import { openArcade, store } from './app.ts';
-import { labOn, openLab } from './lab.ts';
+import { openArcade, runInGame, store } from './app.ts';
+import { labOn, layersToLeave, openLab } from './lab.ts';
 import { expect, test } from './world.ts';
 
 const SPEND = '/dovex/gems/spend';
@@ -69,6 +69,33 @@ test('a purchase is confirmed, paid and delivered; another is cancelled', async 
     '{"sku":"gold_pack","ok":false,"balance":70,"reason":"cancelled"}',
   );
   expect(await world.requests(SPEND)).toHaveLength(1);
+});
+
+test('a page that asks for gems just before each tap of its game gets none', async ({
+  page,
+  world,
+}) => {
+  await world.setGems(await openArcade(page), 500);
+  await page.clock.install();
+  const lab = await openLab(page);
+  await lab.press('iap-continue');
+  const confirm = page.getByTestId('arcade-iap-confirm');
+  await expect(confirm).toBeEnabled();
+  const box = await confirm.boundingBox();
+  await page.getByTestId('arcade-iap-cancel').click();
+  await layersToLeave(page);
+
+  await page.clock.pauseAt(Date.now() + 60_000);
+  for (let tap = 1; tap <= 10; tap++) {
+    await runInGame(page, 'bridge-lab', `__IAP__.purchase('continue', { price: ${tap % 2} })`);
+    await page.clock.runFor(100);
+    await page.mouse.click(box!.x + box!.width / 2, box!.y + box!.height / 2);
+  }
+  await expect(page.getByTestId('arcade-iap-sheet')).toContainText('Spend 50 Gems?');
+  expect(await world.requests(SPEND)).toEqual([]);
+  await page.clock.runFor(700);
+  await confirm.click();
+  await expect.poll(() => world.requests(SPEND)).toHaveLength(1);
 });
 
 test('a purchase whose answer was lost is charged once', async ({ page, world }) => {

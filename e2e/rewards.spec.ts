@@ -5,11 +5,15 @@ import { labOn } from './lab.ts';
 import { expect, test } from './world.ts';
 
 /** The second start of a device on which offers look like those of the arm. */
-async function openLabWith(page: Page, arm: 'a2' | 'b') {
+async function openGameWith(page: Page, arm: 'a2' | 'b', slug: string) {
   await openArcade(page);
   await agreeToTerms(page);
   await store(page, 'nupa.rv.assign.v1', JSON.stringify({ v: 1, exp: 'rv_exp', armId: arm }));
-  await openArcade(page, '/arcade?play=live-bridge-lab');
+  await openArcade(page, `/arcade?play=live-${slug}`);
+}
+
+async function openLabWith(page: Page, arm: 'a2' | 'b') {
+  await openGameWith(page, arm, 'bridge-lab');
   return labOn(page);
 }
 
@@ -40,6 +44,46 @@ test('who watches another game gets the reward; a second request has to wait', a
   await expect(page.getByTestId('rv-video-overlay')).toHaveCount(0);
   expect(await runInGame(page, 'bridge-lab', "'wasTapped' in window")).toBe(false);
   await lab.clear();
+});
+
+test('a won level is followed by its doubled reward, and only then by other games', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openGameWith(page, 'b', 'kings-escape');
+  await expect(page.getByTestId(/^arcade-launch-splash/)).toHaveCount(0);
+  const game = 'kings-escape';
+  await runInGame(
+    page,
+    game,
+    `addEventListener('rvhookgrant', ({ detail }) => { window.granted = detail }, true);
+    __VELMORA__.game.level.end('1', 'win'); __rvMoments.settle({})`,
+  );
+  const accept = page.getByTestId('rv-moment-settle-accept');
+  await expect(accept).toBeVisible();
+  await page.clock.runFor(2000);
+  await accept.click();
+  const video = page.getByTestId('rv-video-overlay');
+  await expect(video).toBeFocused();
+  // What is covered can neither lead away nor come up.
+  await runInGame(
+    page,
+    game,
+    `ReactNativeWebView.postMessage('{"type":"navigateBack"}'); __IAP__.openStore();
+    __IAP__.purchase('continue')`,
+  );
+  await page.clock.runFor(13_500);
+  await expect(page.getByTestId('vzk-reco-overlay')).toHaveCount(0);
+  await page.getByTestId('rv-video-back').click();
+  expect(await runInGame(page, game, 'window.granted')).toMatchObject({
+    granted: true,
+    amount: 50,
+  });
+  // The game had asked for gems before it was the recommendation's turn.
+  await page.getByTestId('arcade-iap-cancel').click();
+  await expect(page.getByTestId('vzk-reco-overlay')).toBeVisible();
+  await page.getByTestId('vzk-reco-next').click();
+  await expect(page.getByTestId('vzk-reco-overlay')).toHaveCount(0);
 });
 
 test('what a game asks for while the player is in the shop waits, and no ad opens there', async ({

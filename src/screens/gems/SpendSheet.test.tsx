@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { emptyWallet } from '@/data/session/walletRecord';
@@ -39,8 +39,12 @@ async function show(sheet: Sheet) {
       {...sheet}
     />,
   );
+  await act(async () => jest.advanceTimersByTime(700));
   return actions;
 }
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 const NOT_ENOUGH = 'Not enough Gems';
 const ONLINE = 'You need to be online to buy — balance will sync later';

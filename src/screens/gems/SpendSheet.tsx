@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { gemsStoreAvailable } from '@/data/gems/gemsStore';
@@ -11,6 +12,8 @@ import {
   type SpendRequest,
 } from '@/screens/arcade/game/purchases/spendBridge';
 import { Sheet, sheetRoom } from '@/ui/sheet/Sheet';
+
+import { useRestedThumb } from '@/ui/useRestedThumb';
 
 import { SPEND_ART } from './art/spendArt';
 import { ItemTile } from './art/ItemTile';
@@ -139,9 +142,12 @@ function Panel(sheet: PanelProps) {
   const closePlace = slotPx(layout.closeX, panel);
 
   const primary = primaryButton(sheet, offline, short);
+  const button = primary?.testID;
+  const question = useMemo(() => ({ req, button }), [req, button]);
+  const { hasRested, watch } = useRestedThumb(question);
 
   return (
-    <View style={{ width: panel.w, height: panel.h }}>
+    <View {...watch} style={{ width: panel.w, height: panel.h }}>
       {short ? (
         <>
           <SheetPlate plate={SPEND_ART.plateShort} gems />
@@ -164,7 +170,13 @@ function Panel(sheet: PanelProps) {
         color={gemsColors.popup.btnText}
         onPress={onClose}
       />
-      {primary && <SheetButton place={slotPx(layout.primary, panel)} {...primary} />}
+      {primary && (
+        <SheetButton
+          {...primary}
+          place={slotPx(layout.primary, panel)}
+          disabled={primary.disabled || !hasRested}
+        />
+      )}
       <Pressable
         testID="arcade-iap-close"
         accessibilityRole="button"

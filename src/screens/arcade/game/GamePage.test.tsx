@@ -295,13 +295,31 @@ test('a purchase is answered once, however its sheet ends', async () => {
   expect(deliveries()[2]).toEqual([false, 'rejected', 70]);
 });
 
-test('a page that asks for something else on every frame is heard now and then', async () => {
+test('nothing that a page does changes what the player looks at, or presses the button for them', async () => {
+  gateway.answer(SPEND, { body: { ok: true, balance: 80, price_gems: 40 } });
   await openGame();
-  for (let price = 1; price <= 40; price += 1) await purchase({ sku: 'hat', price });
-  expect(clicks()).toBe(20);
+  await purchase({ sku: 'hat', price: 1 });
+  await wait(600);
+  for (let price = 2; price <= 41; price += 1) await purchase({ sku: 'hat', price });
+  expect([clicks(), deliveries().length]).toEqual([1, 20]);
+  expect(screen.getByText('Spend 1 Gems?')).toBeTruthy();
+  for (let tap = 0; tap < 10; tap += 1) {
+    await press('arcade-iap-confirm');
+    await wait(10);
+  }
+  expect(gateway.requestsTo(SPEND)).toEqual([]);
+
+  // What the gateway has charged is the price from then on, and a known item has its own.
+  await confirm();
   await wait(1000);
-  await purchase({ sku: 'hat', price: 99 });
-  expect(screen.getByText(/99/)).toBeTruthy();
+  for (const [sku, shown] of [
+    ['hat', 40],
+    ['continue', 50],
+  ] as const) {
+    await purchase({ sku, price: 1 });
+    expect(screen.getByText(`Spend ${shown} Gems?`)).toBeTruthy();
+    await press('arcade-iap-cancel');
+  }
 });
 
 test('a page that leads away or asks for gems whenever the player is back can still be left', async () => {
@@ -364,7 +382,14 @@ test('a page that asks for an ad whenever one was dismissed can still be left', 
   fakeGma.sdk = null;
 });
 
+/** A button that has just come up hears nothing before the thumb has rested. */
+async function pressRested(id: string) {
+  await wait(700);
+  await press(id);
+}
+
 const confirm = async () => {
+  await wait(700);
   const [button] = screen.getAllByRole('button', { name: 'Confirm' });
   if (!button) throw new Error('there is nothing to confirm');
   await fireEvent.press(button);
@@ -402,11 +427,11 @@ test('a purchase waits while gems are bought', async () => {
   gateway.answer('/dovex/gems/wallet', { body: { balance: 10, entitlements: [] } });
   const { route, comeBack } = await openGame();
   await purchase();
-  await press('arcade-iap-get-gems');
+  await pressRested('arcade-iap-get-gems');
   expect([route(), deliveries()]).toEqual(['ArcadeGemsStore', []]);
   setGemsReturnTo({ game: KING.key, sku: 'continue' });
   await comeBack();
-  await press('arcade-iap-get-gems');
+  await pressRested('arcade-iap-get-gems');
   await comeBack();
   expect(screen.queryByTestId('arcade-iap-cancel')).toBeNull();
   expect(deliveries()).toEqual([[false, 'cancelled', 10]]);
@@ -432,12 +457,12 @@ test('a purchase waits for the sign-in', async () => {
   await clearSessionToken();
   const { comeBack } = await openGame();
   await purchase();
-  await press('arcade-iap-sign-in');
+  await pressRested('arcade-iap-sign-in');
   await comeBack();
   expect(deliveries()).toEqual([[false, 'cancelled', 0]]);
 
   await purchase();
-  await press('arcade-iap-sign-in');
+  await pressRested('arcade-iap-sign-in');
   await act(async () => void (await persistSessionToken('token')));
   await comeBack();
   expect(screen.getByTestId('arcade-iap-cancel')).toBeTruthy();
@@ -448,7 +473,7 @@ test('without a store or a sign-in screen the purchase ends at once', async () =
   await clearSessionToken();
   await openGame({ withStore: false });
   await purchase();
-  await press('arcade-iap-sign-in');
+  await pressRested('arcade-iap-sign-in');
   expect(deliveries()).toEqual([[false, 'cancelled', 0]]);
 });
 

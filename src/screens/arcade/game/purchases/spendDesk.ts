@@ -36,8 +36,13 @@ type SpendView = Readonly<{
 export const walletScriptFor = (gameKey: string, wallet: Wallet): string =>
   walletJs(walletPayload(wallet.lane === gameKey ? wallet : { ...wallet, inv: {} }));
 
-const knownPrice = (sku: string): number | undefined =>
-  Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku]?.price : undefined;
+/** What items really cost, as the gateway told when it charged for them. By game and item. */
+const chargedPrices = new Map<string, number>();
+
+/** The page's own price only counts for what the app knows no better. */
+const priceOf = (gameKey: string, { sku, price }: SpendRequest): number | undefined =>
+  chargedPrices.get(`${gameKey}/${sku}`) ??
+  (Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku]?.price : price);
 
 /** A page may ask for the same thing many times a second. JSON leaves the answering functions out. */
 const isSameWish = (shown: SpendRequest | null, asked: SpendRequest): boolean =>
@@ -46,8 +51,8 @@ const isSameWish = (shown: SpendRequest | null, asked: SpendRequest): boolean =>
 export type SpendDesk = ReturnType<typeof makeSpendDesk>;
 
 /**
- * Sees every request of one game to spend gems through to its one answer, whatever the player does meanwhile. Only a
- * request that another one replaces in the sheet is not answered.
+ * Sees every request of one game to spend gems through to its one answer, whatever the player does meanwhile. While
+ * one waits for the player, others are declined: what the player looks at never changes under the thumb.
  */
 export function makeSpendDesk(gameKey: string) {
   let view: SpendView = { request: null, error: null, busy: false };
@@ -90,6 +95,7 @@ export function makeSpendDesk(gameKey: string) {
     if (result.ok) {
       const { sku } = request;
       const price = result.priceGems ?? request.price;
+      if (result.priceGems !== null) chargedPrices.set(`${gameKey}/${sku}`, result.priceGems);
       const facts = { game: gameKey, sku, price, balance_after: result.balance };
       track('iap_success', { ...facts, owned: result.owned });
       track('gems_spend', facts);
@@ -147,19 +153,19 @@ export function makeSpendDesk(gameKey: string) {
     receive(call: SpendRequest): void {
       const { op, sku } = call;
       if (op === 'wallet') call.answer(walletScriptFor(gameKey, walletSnapshot()));
-      const price = call.price ?? knownPrice(sku);
+      const price = priceOf(gameKey, call);
       if ((op !== 'offer' && op !== 'purchase') || price === undefined) return;
       const request = { ...call, price };
-      if (op === 'purchase' && !view.error && isSameWish(view.request, request)) return;
+      const pending = view.request ?? away?.request ?? null;
+      if (op === 'purchase' && isSameWish(pending, request)) return;
       if (!takeWish()) return;
-      if (op === 'purchase' && !insistence.take()) {
+      if (op === 'purchase' && (pending || !insistence.take())) {
         refuse(request);
         return;
       }
       const facts = { game: gameKey, sku, price, balance: walletSnapshot().gems };
       track(op === 'offer' ? 'iap_offer_view' : 'iap_click', facts);
       if (op === 'offer') return;
-      giveUpAway();
       open(request);
     },
 

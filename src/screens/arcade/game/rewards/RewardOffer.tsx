@@ -1,7 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { clock } from '@/data/clock';
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
@@ -13,9 +11,7 @@ import { Sheet } from '@/ui/sheet/Sheet';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { rvColors } from '@/ui/theme/rvColors';
 import { textColors } from '@/ui/theme/textTone';
-
-/** The game just lost is often still being tapped: such a tap is no answer. */
-const DEAF_MS = 400;
+import { useRestedThumb } from '@/ui/useRestedThumb';
 
 const TEXTS = {
   fail: {
@@ -51,9 +47,9 @@ export function RewardOffer({
   useLocale();
   const theme = useArcadeTheme();
   const styles = useArcadeStyles(makeStyles);
-  const [shownAtMs] = useState(clock.monotonic);
+  const { hasRested, watch } = useRestedThumb(visible);
   const answer = (give: () => void) => () => {
-    if (clock.monotonic() - shownAtMs >= DEAF_MS) give();
+    if (hasRested) give();
   };
   const texts = TEXTS[kind];
   const green = textColors(theme).positive;
@@ -67,7 +63,7 @@ export function RewardOffer({
       panelStyle={styles.panel}
       testID="rv-offer"
       footer={
-        <View style={styles.answers}>
+        <View {...watch} style={styles.answers}>
           <Button
             label={at(texts.accept, { s: RV_REWARD_MS / 1000, coins })}
             skin={{ background: rvColors.greenWash, text: green, border: green }}

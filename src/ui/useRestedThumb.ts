@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+
+/** Long enough to see what has come up, and longer than the beat in which a game is tapped. */
+const REST_MS = 700;
+
+/**
+ * Whoever plays goes on tapping for a moment after something has come up under the thumb. Such a tap is no
+ * answer: the thumb must have rested since there is another `question`, which is told by its identity.
+ * `watch` goes on a view around the buttons, and takes no touch from them.
+ */
+export function useRestedThumb(question: unknown) {
+  const [rested, setRested] = useState<{ question: unknown } | null>(null);
+  const [early, countEarly] = useState(0);
+  const hasRested = rested !== null && rested.question === question;
+  useEffect(() => {
+    const timer = setTimeout(() => setRested({ question }), REST_MS);
+    return () => clearTimeout(timer);
+  }, [question, early]);
+  const noteTouch = () => {
+    if (!hasRested) countEarly((taps) => taps + 1);
+    return false;
+  };
+  // The phone tells of touches in the first way; the browser in both, but in the second alone over a button that is off.
+  const watch = { onStartShouldSetResponderCapture: noteTouch, onPointerDown: noteTouch };
+  return { hasRested, watch };
+}
