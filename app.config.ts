@@ -3,7 +3,6 @@ import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 
 import { readSettings } from './dev/release/settings.ts';
-import { withUploadKey } from './dev/release/withUploadKey.ts';
 import { APP_VERSION } from './src/data/build/appVersion.ts';
 import { APP_ID, BRAND_ID, PRODUCT_NAME, URL_SCHEME } from './src/data/build/brand.gen.ts';
 
@@ -103,7 +102,8 @@ const config: ExpoConfig = {
     ],
     ['@config-plugins/react-native-adjust', { metaInstallReferrer: true, targetAndroid12: true }],
     ['./modules/arcade-native/withPlayGames', { appId: settings.PLAY_GAMES_APP_ID }],
+    './dev/release/withUploadKey',
   ],
 };
 
-export default withUploadKey(config);
+export default config;

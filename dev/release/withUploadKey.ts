@@ -31,8 +31,10 @@ gradle.taskGraph.whenReady { tasks ->
 }
 `;
 
-export const withUploadKey: ConfigPlugin = (config) =>
+const withUploadKey: ConfigPlugin = (config) =>
   withAppBuildGradle(config, (project) => {
     project.modResults.contents += UPLOAD_KEY;
     return project;
   });
+
+export default withUploadKey;
