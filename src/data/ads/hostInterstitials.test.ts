@@ -20,7 +20,8 @@ function hostContext(more: Partial<HostInterstitialContext> = {}) {
     policy: new AdsPolicy(store, 'treatment', () => NOON, 'king'),
     enabled: true,
     showInterstitial: async () => ({ shown: true }),
-    track: (_event, props) => void reports.push([props?.shown, props?.reason]),
+    track: (_event, props: Record<string, unknown> = {}) =>
+      void reports.push([props.shown, props.reason]),
     now: () => NOON,
     ...more,
   };

@@ -74,7 +74,8 @@ test('an event that asks back for the arms finds the one it tells of', () => {
     setItem() {},
     uid: () => 'device',
     appBuild: () => 0,
-    emit: (_name, { layer }) => void told.push([layer, store.expVector()]),
+    emit: (_name, { layer }: Record<string, unknown> = {}) =>
+      void told.push([layer, store.expVector()]),
   });
   store.assignAll();
   const both = 'pace:e1:one;tune:e1:one';

@@ -1,4 +1,6 @@
 import { clock } from '@/data/clock';
+import type { track } from '@/data/telemetry/telemetry';
+import type { PropsOf } from '@/data/telemetry/telemetryEvents';
 
 import { armForBucket, bucketOf } from './bucketing';
 import {
@@ -20,7 +22,6 @@ export const EXP_CONFIG_STORAGE_KEY = 'exp.config.v1';
 export const EXP_ASSIGN_STORAGE_KEY = 'exp.assign.v1';
 
 type PortKey = typeof EXP_CONFIG_STORAGE_KEY | typeof EXP_ASSIGN_STORAGE_KEY;
-type EventName = 'exp_assigned' | 'exp_forced' | 'exp_config_error' | 'exp_config_ready';
 
 export type ExperimentsPorts = {
   getItem(key: PortKey): string | undefined;
@@ -30,7 +31,7 @@ export type ExperimentsPorts = {
   uid(): string;
   /** 0 when the platform tells none. */
   appBuild(): number;
-  emit(name: EventName, props: Record<string, unknown>): void;
+  emit: typeof track;
 };
 
 export type ArmAssignment = Readonly<{
@@ -227,7 +228,7 @@ export class ExperimentsStore {
   private force(
     layerId: string,
     { exp, arm }: { exp: string; arm: string },
-    props: Record<string, unknown>,
+    props: PropsOf<'exp_forced'>,
   ): void {
     this.assign(layerId, exp, arm, 'forced');
     this.memo.delete(layerId);

@@ -1,5 +1,5 @@
 import { clock } from '@/data/clock';
-import type { FlatProps } from '@/data/telemetry/eventDef';
+import type { PropsOf } from '@/data/telemetry/telemetryEvents';
 import { track } from '@/data/telemetry/telemetry';
 
 import { ttpBucket } from './ttpBucket';
@@ -39,7 +39,7 @@ export type LandingSession = {
   timers: ReturnType<typeof setTimeout>[];
 };
 
-const commonProps = ({ sid, slug, state, zeroPoint }: LandingSession): FlatProps => ({
+const commonProps = ({ sid, slug, state, zeroPoint }: LandingSession) => ({
   landing_session_id: sid,
   slug,
   state,
@@ -48,8 +48,10 @@ const commonProps = ({ sid, slug, state, zeroPoint }: LandingSession): FlatProps
   param2: sid,
 });
 
+export type StageProps = PropsOf<'landing_stage'>;
+
 /** Reports the stage that the session has just reached. */
-export function trackStage(session: LandingSession, segmentMs: number, props: FlatProps): void {
+export function trackStage(session: LandingSession, segmentMs: number, props: StageProps): void {
   const stage = session.last ?? 'none';
   const elapsedMs = session.lastAt - session.t0;
   track('landing_stage', {

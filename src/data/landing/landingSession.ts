@@ -5,7 +5,6 @@ import { randomSymbols } from '@/data/random';
 import { onBackgroundEnter, onForegroundReturn } from '@/data/signals/appLifecycle';
 import { isAppHidden, isWarmRootMount } from '@/data/signals/backgroundEpoch';
 import { nativeColdStartZero } from '@/data/telemetry/coldStart';
-import type { FlatProps } from '@/data/telemetry/eventDef';
 import { flushTelemetry, track } from '@/data/telemetry/telemetry';
 
 import {
@@ -17,6 +16,7 @@ import {
   type LandingState,
   type PlayableVia,
   type Stage,
+  type StageProps,
 } from './landingReports';
 
 /**
@@ -78,7 +78,7 @@ function guarded(where: string, run: () => void): void {
 function recordStage(
   session: LandingSession | null,
   stage: Stage,
-  props: FlatProps = {},
+  props: StageProps = {},
   at = clock.now(),
 ): void {
   if (!session || session.marks.has(stage)) return;

@@ -34,7 +34,8 @@ function launch({ playGames, ...stored }: Launch = {}) {
   jest
     .requireActual<typeof import('./silentSession')>('./silentSession')
     .installArcadePlatformAuth({
-      report: (name, props) => events.push([name, props?.outcome ?? props?.verdict]),
+      report: (name, props: Record<string, unknown> = {}) =>
+        events.push([name, props.outcome ?? props.verdict]),
     });
   const attempt = async (word: 'boot' | 'foreground' | 'surface') => {
     trigger.clearPlatformAuthDebounce();

@@ -11,9 +11,11 @@ export const ARCADE_EVENTS = {
   // --- launch and lifecycle
   app_open: defineEvent(
     'Lifecycle/OpenApp/Open',
-    'launch referrer install_referrer_read_ms install_referrer_read_status utm_source utm_content ' +
-      'from pair_code gclid asa_attribution asa_org_id asa_campaign_id asa_adgroup_id asa_keyword_id ' +
+    [
+      'launch referrer install_referrer_read_ms install_referrer_read_status utm_source utm_content',
+      'from pair_code gclid asa_attribution asa_org_id asa_campaign_id asa_adgroup_id asa_keyword_id',
       'asa_ad_id asa_conversion_type asa_click_date asa_country_or_region asa_claim_type',
+    ],
     {
       subIdFrom: 'launch',
       levels: { launch: recommended, from: recommended, pair_code: recommended },
@@ -43,9 +45,11 @@ export const ARCADE_EVENTS = {
   ),
   startup_phase: defineEvent(
     'Performance/StartupPhase/Done',
-    'phase duration_ms source entry mount_ms snapshot_ms fetch_ms fold_ms frame_bucket zero_point ' +
-      'outcome drop_reason proc_to_app_ms app_create_ms gap_ms rn_init_ms js_exec_ms host_to_js_ms ' +
+    [
+      'phase duration_ms source entry mount_ms snapshot_ms fetch_ms fold_ms frame_bucket zero_point',
+      'outcome drop_reason proc_to_app_ms app_create_ms gap_ms rn_init_ms js_exec_ms host_to_js_ms',
       'seg_src start_type start_reason bundle_source seg_err',
+    ],
     { subIdFrom: 'phase' },
   ),
   ota_applied: defineEvent('Update/OtaApplied/Success', 'from_version to_version trigger', {
@@ -61,21 +65,27 @@ export const ARCADE_EVENTS = {
   arcade_landing_open: defineEvent('Funnel/Landing/Open', 'slug field key', { subIdFrom: 'slug' }),
   landing_stage: defineEvent(
     'Funnel/Landing/Stage',
-    `${LANDING} stage t_ms seg_ms link_ms game field ok manifest_hit urls bytes via criterion ` +
+    [
+      `${LANDING} stage t_ms seg_ms link_ms game field ok manifest_hit urls bytes via criterion`,
       'param1 param2 param3 param5 param7 Nums',
+    ],
     { subIdFrom: 'slug' },
   ),
   landing_playable: defineEvent(
     'Funnel/Landing/Playable',
-    `${LANDING} game via criterion ttp_ms ttp_link_ms link_ms route_ms prefetch_ms cover_ms nav_ms ` +
-      'first_frame_ms playable_ms probe_ttp_ms late ' +
+    [
+      `${LANDING} game via criterion ttp_ms ttp_link_ms link_ms route_ms prefetch_ms cover_ms nav_ms`,
+      'first_frame_ms playable_ms probe_ttp_ms late',
       'param1 param2 param3 param4 param5 param7 param8 param9 Nums',
+    ],
     { subIdFrom: 'slug' },
   ),
   landing_abandon: defineEvent(
     'Funnel/Landing/Abandon',
-    `${LANDING} stage reason elapsed_ms elapsed_link_ms ` +
+    [
+      `${LANDING} stage reason elapsed_ms elapsed_link_ms`,
       'param1 param2 param3 param4 param5 param7 Nums',
+    ],
     { subIdFrom: 'slug' },
   ),
   landing_ttp_drop: defineEvent('Funnel/Landing/TtpDrop', 'where err_name err_msg'),
@@ -212,8 +222,10 @@ export const ARCADE_EVENTS = {
   ),
   rv_complete: defineEvent(
     'Funnel/RewardedValidation/Complete',
-    'group host_game target_game session_id creative_kind watch_ms trial_ms first_input_ms ' +
+    [
+      'group host_game target_game session_id creative_kind watch_ms trial_ms first_input_ms',
       `trial_end_state ${REWARD} match_kind`,
+    ],
     { subIdFrom: 'group', batch: 2 },
   ),
   rv_play_click: defineEvent(
@@ -233,8 +245,10 @@ export const ARCADE_EVENTS = {
   ),
   iaa_impression: defineEvent(
     'Funnel/IaaImpression/Paid',
-    'lane flavor placement placement_kind ad_unit_id network value_micros currency precision ' +
+    [
+      'lane flavor placement placement_kind ad_unit_id network value_micros currency precision',
       'session country ts sdk_version ab_group',
+    ],
     { subIdFrom: 'placement', batch: 2 },
   ),
   ads_interstitial_decision: defineEvent(

@@ -10,13 +10,12 @@ import {
   resetNativeColdStartCache,
   type ColdStartZero,
 } from './coldStart';
-import type { FlatProps } from './eventDef';
 
 const zero: ColdStartZero = { startedAtMs: 1000, zeroPoint: 'process_start' };
 const phase = COLD_START_PHASES.jsReady;
 
-function report(facts: Partial<Parameters<typeof reportColdStartPhase>[1]>): FlatProps[] {
-  const sent: FlatProps[] = [];
+function report(facts: Partial<Parameters<typeof reportColdStartPhase>[1]>): object[] {
+  const sent: object[] = [];
   reportColdStartPhase((props) => sent.push(props), { phase, zero, nowMs: 1500.4, ...facts });
   return sent;
 }

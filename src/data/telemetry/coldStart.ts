@@ -2,8 +2,10 @@ import { clock } from '@/data/clock';
 import { fieldsOf, isRecord } from '@/data/http/jsonFields';
 import { readProcessMarks } from '@/platform/processMarks';
 
-import type { FlatProps } from './eventDef';
 import { spanMs } from './openClock';
+import type { PropsOf } from './telemetryEvents';
+
+type PhaseProps = PropsOf<'startup_phase'>;
 
 /** How long the app takes to start, from the moment its process began, and which samples are worth reporting. */
 
@@ -69,8 +71,8 @@ export function coldStartPhaseProps(
   phase: string,
   zero: ColdStartZero | undefined,
   momentMs = clock.now(),
-  extra: FlatProps = {},
-): FlatProps | undefined {
+  extra: PhaseProps = {},
+): PhaseProps | undefined {
   const elapsedMs = coldStartElapsedMs(zero, momentMs);
   if (!zero || elapsedMs === undefined) return undefined;
   return { ...extra, phase, duration_ms: Math.round(elapsedMs), zero_point: zero.zeroPoint };
@@ -102,7 +104,7 @@ export function coldStartSegmentProps(
   record: unknown,
   zero: ColdStartZero | undefined,
   endMs: number,
-): FlatProps {
+): PhaseProps {
   const marks = fieldsOf(record);
   const createStart = timeOf(marks.appOnCreateStartEpochMs);
   const createEnd = timeOf(marks.appOnCreateEndEpochMs);
@@ -188,7 +190,7 @@ export const coldStartDropProps = (
   phase: string,
   reason: DropReason,
   { source, zeroPoint }: { source?: string; zeroPoint?: string } = {},
-): FlatProps => ({
+): PhaseProps => ({
   phase: `${phase}_dropped`,
   drop_reason: reason,
   ...(source && { source }),
@@ -203,8 +205,8 @@ export const resetColdStartWireState = (): void => decided.clear();
 
 /** Hands one record to the sink: the phase with its duration, or why it does not count. */
 export function reportColdStartPhase(
-  sink: (props: FlatProps) => void,
-  facts: SampleFacts & { phase: string; extra?: FlatProps },
+  sink: (props: PhaseProps) => void,
+  facts: SampleFacts & { phase: string; extra?: PhaseProps },
 ): ColdStartDecision {
   const { phase, zero, nowMs, source, extra } = facts;
   const decision = decideColdStartSample({ ...facts, reportedInProcess: decided.has(phase) });

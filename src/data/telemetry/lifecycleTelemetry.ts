@@ -28,6 +28,7 @@ import {
 } from './coldStart';
 import { primePixelAdjustFields } from './pixel';
 import { noteSessionStartForPixel } from './sessionPixels';
+import type { PropsOf } from './telemetryEvents';
 import {
   flushTelemetry,
   installFirstSeenMs,
@@ -82,7 +83,7 @@ function bundleSource(): 'assets' | 'ota' | 'unknown' {
 function reportColdStart(launch: Launch): void {
   const zero = nativeColdStartZero();
   const facts = { zero, backgroundEnters: backgroundEpoch(), warmLaunch: launch === 'warm' };
-  const emit = (props: Readonly<Record<string, unknown>>) => track('startup_phase', props);
+  const emit = (props: PropsOf<'startup_phase'>) => track('startup_phase', props);
   reportColdStartPhase(emit, {
     ...facts,
     phase: COLD_START_PHASES.nativeToJs,
@@ -95,14 +96,14 @@ function reportColdStart(launch: Launch): void {
   reportColdStartPhase(emit, { ...facts, phase: COLD_START_PHASES.jsReady, nowMs: clock.now() });
 }
 
-function clientFacts(): Record<string, unknown> {
+function clientFacts(): PropsOf<'client_info'> {
   const version = deviceInfo.systemVersion();
   const idiom = deviceInfo.interfaceIdiom();
   const theme = Appearance.getColorScheme();
   return {
     device_model: filledText(deviceInfo.platformModel()),
     device_brand: filledText(deviceInfo.platformBrand()),
-    os_ver: typeof version === 'number' ? String(version) : version,
+    os_ver: typeof version === 'number' ? String(version) : filledText(version),
     is_tablet: idiom ? idiom === 'pad' : undefined,
     theme: theme === 'light' || theme === 'dark' ? theme : undefined,
   };

@@ -171,10 +171,12 @@ test('a record and its pixel carry only what the catalog declares', async () => 
   app.setExpCommonPropsProvider(() => {
     throw new Error('not ready');
   });
+  // @ts-expect-error: a property that the catalog doesn't know
   app.track('gems_store_view', { channel: 'store', source: 'home', extra: 1 });
   app.setExpCommonPropsProvider(() => ({ exp_vector: 'v' }));
   app.track('app_open', {
     launch: 'cold',
+    // @ts-expect-error: no plain value
     from: { nested: true },
     pair_code: 'AB12',
     referrer: 'utm_source=x&pair_code=AB12&from=y',

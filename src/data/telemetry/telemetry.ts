@@ -16,6 +16,7 @@ import {
   isTelemetryEvent,
   missingRequired,
   pixelKeyFor,
+  type PropsOf,
   type TelemetryEventName,
 } from './telemetryEvents';
 import { enqueueRecord, noteMissing } from './telemetryQueue';
@@ -24,8 +25,6 @@ export { flushTelemetry, TELEMETRY_PATH } from './telemetryQueue';
 export { msSinceProcessStart, processStartMs } from './processStart';
 
 /** The one entry point for product events: each leaves at once as a pixel, and later in a batch. */
-
-type EventProps = Readonly<Record<string, unknown>>;
 
 let readCommonProps: () => FlatProps = () => ({});
 
@@ -43,7 +42,10 @@ function commonProps(): FlatProps {
 }
 
 /** Records one event of the catalog with those properties that the catalog declares. Never throws. */
-export function track(event: TelemetryEventName, props: EventProps = {}): void {
+export function track<Event extends TelemetryEventName>(
+  event: Event,
+  props: PropsOf<Event> = {},
+): void {
   try {
     if (PERF_TRACE_ENABLED) forwardSample({ ...props, event, at_ms: clock.now() });
     if (!isTelemetryEvent(event)) return;
@@ -63,7 +65,10 @@ export function track(event: TelemetryEventName, props: EventProps = {}): void {
 }
 
 /** Records the event the first time only, counted per install. */
-export function trackOnce(event: TelemetryEventName, props?: EventProps): void {
+export function trackOnce<Event extends TelemetryEventName>(
+  event: Event,
+  props?: PropsOf<Event>,
+): void {
   const key = `${KV_KEYS.telemetryOncePrefix}.${event}.v1`;
   if (kvGet(key) === '1') return;
   kvSet(key, '1');

@@ -1,11 +1,18 @@
 import { AGENT_EVENTS } from './agentEvents';
 import { ARCADE_EVENTS } from './arcadeEvents';
-import type { FlatProps, PixelKey, TelemetryEventDef } from './eventDef';
+import type { FlatProps, PixelKey, PropValue, TelemetryEventDef } from './eventDef';
 
 /** The fixed vocabulary of product telemetry: which events exist and what each may carry. */
 export const TELEMETRY_EVENTS = { ...ARCADE_EVENTS, ...AGENT_EVENTS };
 
 export type TelemetryEventName = keyof typeof TELEMETRY_EVENTS;
+
+type PropOf<Event extends TelemetryEventName> = (typeof TELEMETRY_EVENTS)[Event]['props'][number];
+
+/** What an event may be given. A value that is missing is left out of the record. */
+export type PropsOf<Event extends TelemetryEventName> = {
+  readonly [Name in PropOf<Event>]?: PropValue | null;
+};
 
 export const isTelemetryEvent = (name: string): name is TelemetryEventName =>
   Object.hasOwn(TELEMETRY_EVENTS, name);
