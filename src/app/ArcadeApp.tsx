@@ -13,7 +13,7 @@ import { makeScreenViewNoter } from '@/data/telemetry/makeScreenViewNoter';
 import { useBackButton } from '@/platform/backButton';
 import { StatusBar } from '@/platform/statusBar';
 import { TapFilter } from '@/platform/tapFilter';
-import type { RootRoutes } from '@/screens/routes';
+import type { RootRoutes } from '@/screens/openRoute';
 import { GamePreloadWebView } from '@/ui/GamePreloadWebView';
 import { isSecondTap, noteNewView } from '@/ui/motion/secondTap';
 import { BrokenView } from '@/ui/page/BrokenView';

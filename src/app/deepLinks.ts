@@ -3,7 +3,7 @@ import { getStateFromPath, type LinkingOptions } from '@react-navigation/native'
 import { BRAND_ID, URL_SCHEME } from '@/data/build/brand.gen';
 import { isLocalWorld, resolveGatewayOrigin } from '@/data/build/env';
 import { launchAddress, subscribeLinks } from '@/platform/links';
-import type { RootRoutes } from '@/screens/routes';
+import type { RootRoutes } from '@/screens/openRoute';
 
 export const deepLinkSchemePrefixes = (brand: { brandId: string; urlScheme: string }): string[] =>
   [...new Set([brand.brandId, brand.urlScheme, 'dovex'])].map((scheme) => `${scheme}://`);

@@ -5,7 +5,7 @@ import { ArcadeArtifactScreen } from '@/screens/arcade/ArcadeArtifactScreen';
 import { ArcadeFavsScreen } from '@/screens/arcade/ArcadeFavsScreen';
 import { ArcadeRecentScreen } from '@/screens/arcade/ArcadeRecentScreen';
 import { ArcadeScreen } from '@/screens/arcade/ArcadeScreen';
-import type { RouteName } from '@/screens/routes';
+import type { RouteName } from '@/screens/openRoute';
 
 import { lazyScreen, type LazyScreen } from './lazyScreen';
 
@@ -16,7 +16,7 @@ const MAKING: readonly Route<LazyScreen>[] = [
   {
     name: 'New',
     screen: lazyScreen(
-      async () => (await import('@/screens/account/ArcadeNewScreen')).ArcadeNewScreen,
+      async () => (await import('@/screens/arcade/ArcadeNewScreen')).ArcadeNewScreen,
     ),
   },
 ];

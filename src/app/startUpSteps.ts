@@ -1,5 +1,5 @@
 import { pageScheme, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/env';
-import { installGamehubFeedSession } from '@/data/games/feedClient';
+import { installGamehubFeedSession } from '@/data/games/catalogClient';
 import { warmGameWebView } from '@/data/games/gamePreload';
 import { currentLiveArcadeGames, revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';
 import { installGemsStoreReplay } from '@/data/gems/gemsStoreReplay';

@@ -1,4 +1,4 @@
-import { utf8Bytes } from '@/data/telemetry/utf8Bytes';
+import { utf8Bytes } from '@/data/utf8Bytes';
 
 /** What every client of the gateway's sockets and remote control shares. The arcade opens none of them. */
 

@@ -1,5 +1,5 @@
 import type { ArcadeGame } from './arcadeGame';
-import type { LiveFeedRow } from './feedRows';
+import type { LiveFeedRow } from './catalogRows';
 import { toLiveArcadeGame } from './liveGameRecords';
 
 /** For tests: the game that a row of the feed becomes. */

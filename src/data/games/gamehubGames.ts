@@ -2,8 +2,8 @@
 import { isPageAddress } from '@/data/build/env';
 
 import { isGameStage, type ArcadeGame } from './arcadeGame';
-import { feedGameFields, titleOfKey } from './feedGameFields';
-import { dayStartMs, isChineseLocale, trimmedText, type GamehubFeedRow } from './feedRows';
+import { feedGameFields, titleOfKey } from './catalogGameFields';
+import { dayStartMs, isChineseLocale, trimmedText, type GamehubFeedRow } from './catalogRows';
 import { normalizeTheme } from './gameThemes';
 
 /** Games straight from the gateway's rows, for a catalog that keeps no list of its own. */

@@ -1,4 +1,4 @@
-import type { LiveFeedRow } from './feedRows';
+import type { LiveFeedRow } from './catalogRows';
 import {
   hiddenLiveGamesFromFeed,
   liveGamesFromFeed,

@@ -3,8 +3,8 @@ import { currentLocale } from '@/data/locale/locale';
 import { atIn } from '@/data/locale/arcadeCatalog';
 
 import { ARCADE_GAMES, isGameStage, type ArcadeGame } from './arcadeGame';
-import { feedGameFields, titleOfKey } from './feedGameFields';
-import { filterByDeviceLang, slugOf, trimmedText, type LiveFeedRow } from './feedRows';
+import { feedGameFields, titleOfKey } from './catalogGameFields';
+import { filterByDeviceLang, slugOf, trimmedText, type LiveFeedRow } from './catalogRows';
 
 /** Makes the games of the live list from its rows, and decides which of them a list shows. */
 type Rows = readonly LiveFeedRow[];

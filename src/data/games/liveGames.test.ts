@@ -47,7 +47,7 @@ function launch(storedRows?: string) {
   const live = jest.requireActual<typeof import('./liveGames')>('./liveGames');
   const byKey = jest.requireActual<typeof import('./arcadeGameByKey')>('./arcadeGameByKey');
   const { installGamehubFeedSession } =
-    jest.requireActual<typeof import('./feedClient')>('./feedClient');
+    jest.requireActual<typeof import('./catalogClient')>('./catalogClient');
   const session = { token: '' };
   installGamehubFeedSession(() => session.token);
   return {

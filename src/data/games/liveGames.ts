@@ -10,14 +10,14 @@ import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 import { subscribeAppState } from '@/platform/appState';
 
 import type { ArcadeGame } from './arcadeGame';
-import { currentGamehubFeedToken, fetchGamehubFeed } from './feedClient';
-import { projectFeedRows, type LiveFeedRow } from './feedRows';
+import { currentGamehubFeedToken, fetchGamehubFeed } from './catalogClient';
+import { projectFeedRows, type LiveFeedRow } from './catalogRows';
 import {
   hiddenLiveGamesFromFeed,
   liveGamesFromFeed,
   liveGamesFromFeedUncurated,
 } from './liveGameRecords';
-import { SHIPPED_FEED } from './shippedFeed';
+import { SHIPPED_FEED } from './shippedCatalog';
 
 /**
  * The arcade's current games: those of the last good fetch, at first the stored or the shipped ones.

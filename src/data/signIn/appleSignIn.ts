@@ -1,7 +1,7 @@
 import { answerWithin } from '@/data/answerWithin';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { fieldsOf, filledText } from '@/data/http/jsonFields';
-import { sha256Hex } from '@/data/telemetry/sha256';
+import { sha256Hex } from '@/data/sha256';
 import { appleSignIn, type AppleCredential } from '@/platform/appleSignIn';
 import { secureRandomBytes } from '@/platform/random';
 

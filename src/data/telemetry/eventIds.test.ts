@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 
 import { newEventId, newOpaqueId } from './eventIds';
 import { deriveIdentityFields } from './identityKey';
-import { sha256Hex, sha256Hex16 } from './sha256';
+import { sha256Hex, sha256Hex16 } from '@/data/sha256';
 
 test.each([
   [0, '0000000000'],

@@ -1,4 +1,4 @@
-import { sha256Hex16 } from './sha256';
+import { sha256Hex16 } from '@/data/sha256';
 
 /** What a pixel may say about a signed-in user: a short hash of the sign-in identity, and its method. */
 export const IDENTITY_PREFIX_TO_METHOD = [

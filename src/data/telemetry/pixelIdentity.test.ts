@@ -1,5 +1,5 @@
 import { fakeLaunch } from './fakeLaunch';
-import { sha256Hex16 } from './sha256';
+import { sha256Hex16 } from '@/data/sha256';
 
 beforeEach(() => void jest.useFakeTimers({ now: 1_700_000_000_000 }));
 afterEach(() => void jest.useRealTimers());

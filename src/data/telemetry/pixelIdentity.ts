@@ -10,7 +10,7 @@ import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
 import { deriveIdentityFields, loginMethodOf, type LoginMethod } from './identityKey';
 import { setPixelIdentity, type PixelIdentity } from './pixel';
 import { emitIdentityLinkPixel } from './sessionPixels';
-import { sha256Hex16 } from './sha256';
+import { sha256Hex16 } from '@/data/sha256';
 
 /** Keeps the pixels' identity that of the session, and stores it so that the next launch has it at once. */
 const ALL_KEYS = [

@@ -1,5 +1,5 @@
 import type { PixelKey } from './eventDef';
-import { utf8Bytes } from './utf8Bytes';
+import { utf8Bytes } from '@/data/utf8Bytes';
 
 /** The address of one pixel: fixed parameters in a fixed order, then the event's own properties. */
 

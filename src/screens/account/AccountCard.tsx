@@ -5,7 +5,7 @@ import { arcadeSignOut } from '@/data/account/signOut';
 import { at } from '@/data/locale/arcadeCatalog';
 import { readPlatformIdentity } from '@/data/session/sessionKind';
 import { readLoginProvider, type LoginProvider } from '@/data/session/sessionStore';
-import { useOpenRoute } from '@/screens/routes';
+import { useOpenRoute } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { Card } from '@/ui/page/Card';

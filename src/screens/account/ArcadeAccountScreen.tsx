@@ -11,7 +11,7 @@ import { isSignedIn } from '@/data/session/sessionStore';
 import { readAccountToken, useSession } from '@/data/session/useSession';
 import { MAKE_ENTRIES_HIDDEN } from '@/screens/arcade/creationEntries';
 import { openArcadeLegal } from '@/screens/legal/openArcadeLegal';
-import { useOpenRoute } from '@/screens/routes';
+import { useOpenRoute } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';

@@ -4,7 +4,7 @@ import { useState } from 'react';
 
 import { deleteAccount, GRACE_DAYS } from '@/data/account/deletion';
 import { at } from '@/data/locale/arcadeCatalog';
-import type { RootRoutes } from '@/screens/routes';
+import type { RootRoutes } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';

@@ -4,7 +4,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { currentLocale } from '@/data/locale/locale';
 import { isSignedIn } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
-import { useOpenRoute } from '@/screens/routes';
+import { useOpenRoute } from '@/screens/openRoute';
 import { Card } from '@/ui/page/Card';
 import { CardRow } from '@/ui/page/CardRow';
 

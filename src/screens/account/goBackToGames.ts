@@ -1,6 +1,6 @@
 import type { NavigationProp } from '@react-navigation/native';
 
-import type { RootRoutes } from '@/screens/routes';
+import type { RootRoutes } from '@/screens/openRoute';
 
 export const ARCADE_ROOT_PARAMS = { resultBreak: true, home: true } as const;
 

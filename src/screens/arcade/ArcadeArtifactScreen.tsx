@@ -8,7 +8,7 @@ import { withShellChromeDeclaration } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
-import type { RootRoutes } from '@/screens/routes';
+import type { RootRoutes } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { InfoCard } from '@/ui/page/InfoCard';

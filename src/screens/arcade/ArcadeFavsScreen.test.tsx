@@ -13,7 +13,7 @@ const mockNavigation = { canGoBack: () => true, goBack: jest.fn() };
 const mockOpenRoute = jest.fn();
 let mockGames: ArcadeGame[] = [];
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }));
-jest.mock('@/screens/routes', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/screens/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 jest.mock('@/data/games/reachableGames', () => ({ useArcadeGames: () => mockGames }));
 jest.mock('@/ui/swipeBack/SwipeBackHost', () => ({
   SwipeBackHost: ({ children }: { children: unknown }) => children,

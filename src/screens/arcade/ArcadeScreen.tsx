@@ -16,7 +16,7 @@ import { StatusBar } from '@/platform/statusBar';
 import { GameSlot } from '@/screens/arcade/game/page/GameSlot';
 import { REUSE_SLOT } from '@/screens/arcade/game/page/slotState';
 import { VzkTermsSheet } from '@/screens/legal/VzkTermsSheet';
-import { useOpenRoute, type RootRoutes } from '@/screens/routes';
+import { useOpenRoute, type RootRoutes } from '@/screens/openRoute';
 import { CoverFlight } from '@/ui/covers/CoverFlight';
 import { useNewView } from '@/ui/motion/secondTap';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';

@@ -3,7 +3,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
-import { useOpenRoute } from '@/screens/routes';
+import { useOpenRoute } from '@/screens/openRoute';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { NightWash } from '@/ui/page/NightWash';

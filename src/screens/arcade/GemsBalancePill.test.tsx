@@ -16,7 +16,7 @@ import { setFakeAppState } from '@/platform/fakes/appState';
 import { GemsBalancePill } from './GemsBalancePill';
 
 const mockOpenRoute = jest.fn();
-jest.mock('@/screens/routes', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/screens/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 
 const WALLET = '/dovex/gems/wallet';
 let gateway: ReturnType<typeof installFakeGateway>;

@@ -6,7 +6,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import { isSignedIn } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
-import { useOpenRoute, type RootRoutes } from '@/screens/routes';
+import { useOpenRoute, type RootRoutes } from '@/screens/openRoute';
 import { FitText } from '@/platform/fitText';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { nightColors } from '@/ui/theme/nightColors';

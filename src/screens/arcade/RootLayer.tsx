@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { slotWarmSnapshot, subscribeSlot } from '@/screens/arcade/game/page/slotState';
-import type { RootRoutes } from '@/screens/routes';
+import type { RootRoutes } from '@/screens/openRoute';
 import { ArrivingView } from '@/ui/motion/ArrivingView';
 import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';
 import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';

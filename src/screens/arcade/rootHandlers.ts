@@ -3,7 +3,7 @@ import type { Dispatch } from 'react';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { arcadeHasVisibleSurface } from '@/data/games/reachableGames';
 import type { CoverPlace } from '@/ui/covers/coverPlace';
-import type { OpenRoute, RouteName } from '@/screens/routes';
+import type { OpenRoute, RouteName } from '@/screens/openRoute';
 
 import { HOT_PROMPT_HIDDEN } from './creationEntries';
 import { makeDetourLimit } from './game/bridge/detourLimit';

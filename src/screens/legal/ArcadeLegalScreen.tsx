@@ -17,7 +17,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import { openInSystemBrowser } from '@/platform/links';
 import { Markdown } from '@/platform/markdown';
-import type { RootRoutes } from '@/screens/routes';
+import type { RootRoutes } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { at } from '@/data/locale/arcadeCatalog';
 import type { LegalDocKind } from '@/data/legal/legalAddresses';
 import { openArcadeLegal } from '@/screens/legal/openArcadeLegal';
-import { useOpenRoute } from '@/screens/routes';
+import { useOpenRoute } from '@/screens/openRoute';
 import { Text } from '@/ui/controls/Text';
 
 /** What a sign-in agrees to. */

@@ -8,7 +8,7 @@ import { rcHistoryMessages } from '@/data/history/historyMessages';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale, type Locale } from '@/data/locale/locale';
 import { listKeysOf } from '@/screens/arcade/gameLists';
-import type { RootRoutes } from '@/screens/routes';
+import type { RootRoutes } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';

@@ -8,7 +8,7 @@ import type { HistoryThreadWire } from '@/data/history/threadWire';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import { ArcadePushSettings } from '@/screens/account/ArcadePushSettings';
-import { useOpenRoute } from '@/screens/routes';
+import { useOpenRoute } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';

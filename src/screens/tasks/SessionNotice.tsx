@@ -1,5 +1,5 @@
 import { at } from '@/data/locale/arcadeCatalog';
-import { useOpenRoute } from '@/screens/routes';
+import { useOpenRoute } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { InfoCard } from '@/ui/page/InfoCard';
 import { LoadingNote } from '@/ui/page/LoadingNote';

@@ -9,7 +9,7 @@ import { ArcadeTaskScreen } from './ArcadeTaskScreen';
 import { ArcadeTasksScreen } from './ArcadeTasksScreen';
 
 const mockOpenRoute = jest.fn();
-jest.mock('@/screens/routes', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/screens/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ canGoBack: () => false, goBack: () => {} }),
   useRoute: () => ({ params: { threadId: 't', title: '' } }),

@@ -17,7 +17,7 @@ import { noteGamePlayed } from '@/data/games/recentlyPlayed';
 import { takeLandingOpen } from '@/data/landing/landingOpen';
 import { landingCover, landingExit, landingWebviewNav } from '@/data/landing/landingSession';
 import { sendPixel } from '@/data/telemetry/pixel';
-import { useOpenRoute } from '@/screens/routes';
+import { useOpenRoute } from '@/screens/openRoute';
 import { GameLaunchSplash } from '@/ui/covers/GameLaunchSplash';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 

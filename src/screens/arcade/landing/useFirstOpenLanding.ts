@@ -8,7 +8,7 @@ import {
 import type { AttributionRecord } from '@/data/attribution/attributionRecord';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { pinLandingArcadeGame } from '@/data/games/arcadeGameByKey';
-import { landingCoverUrl } from '@/data/games/feedClient';
+import { landingCoverUrl } from '@/data/games/catalogClient';
 import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
 import {
   claimInitialLandingUrl,

@@ -23,7 +23,7 @@ let mockParams: object | undefined;
 jest.mock('@/data/telemetry/telemetry', () => ({
   track: (...event: unknown[]) => mockTrack(...event),
 }));
-jest.mock('@/screens/routes', () => ({ useOpenRoute: () => mockOpenRoute }));
+jest.mock('@/screens/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 jest.mock('@react-navigation/native', () => ({
   useNavigation: () => mockNavigation,
   useRoute: () => ({ params: mockParams }),

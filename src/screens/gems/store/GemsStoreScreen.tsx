@@ -8,7 +8,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { isSignedIn } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
-import { useOpenRoute, type RootRoutes } from '@/screens/routes';
+import { useOpenRoute, type RootRoutes } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';

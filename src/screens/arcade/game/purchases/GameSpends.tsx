@@ -6,7 +6,7 @@ import { useSession } from '@/data/session/useSession';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
 import { useFrontLayer, useLayer } from '@/screens/arcade/front';
 import { SpendSheet } from '@/screens/gems/SpendSheet';
-import { useOpenRoute } from '@/screens/routes';
+import { useOpenRoute } from '@/screens/openRoute';
 
 import { walletScriptFor, type SpendDesk } from './spendDesk';
 

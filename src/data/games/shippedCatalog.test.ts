@@ -10,7 +10,7 @@ function shippedFeed(gatewayOrigin: string, playHost: string) {
   jest.resetModules();
   const env = jest.requireActual<{ GENERATED_ENV: typeof GENERATED_ENV }>('@/data/build/env');
   Object.assign(env.GENERATED_ENV, { gatewayOrigin, playHost });
-  return jest.requireActual<typeof import('./shippedFeed')>('./shippedFeed').SHIPPED_FEED;
+  return jest.requireActual<typeof import('./shippedCatalog')>('./shippedCatalog').SHIPPED_FEED;
 }
 
 test('the shipped games are those of the local gateway, but for the one without a page', () => {

@@ -6,7 +6,7 @@ import {
   playSlugOfPlayUrl,
   projectFeedRows,
   type LiveFeedRow,
-} from './feedRows';
+} from './catalogRows';
 import { gamesFromGamehubFeed } from './gamehubGames';
 
 beforeEach(() =>

@@ -1,7 +1,7 @@
 import { isPageAddress } from '@/data/build/env';
 
 import type { ArcadeGame } from './arcadeGame';
-import { landingKeysOf, playSlugOfPlayUrl, trimmedText, type LiveFeedRow } from './feedRows';
+import { landingKeysOf, playSlugOfPlayUrl, trimmedText, type LiveFeedRow } from './catalogRows';
 
 /** "neon-serpent" as a title, for a row that brings none. */
 export const titleOfKey = (key: string): string =>

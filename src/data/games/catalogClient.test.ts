@@ -7,7 +7,7 @@ import {
   GAMEHUB_FEED_TIMEOUT_MS,
   gamehubFeedUrl,
   installGamehubFeedSession,
-} from './feedClient';
+} from './catalogClient';
 
 const request = jest.spyOn(globalThis, 'fetch');
 const answer = (body: unknown, status = 200) =>

@@ -1,8 +1,8 @@
 import { resolveGatewayOrigin } from '@/data/build/env';
 
 import { playHostAddress } from './arcadeGame';
-import { landingCoverUrl } from './feedClient';
-import { projectFeedRows, type GamehubFeedRow, type LiveFeedRow } from './feedRows';
+import { landingCoverUrl } from './catalogClient';
+import { projectFeedRows, type GamehubFeedRow, type LiveFeedRow } from './catalogRows';
 
 /** The feed as it was when the app was packaged: what a first start shows before the gateway answers. */
 type ShippedFeed = {
