@@ -441,7 +441,7 @@ test('a purchase waits for gems that are on their way', async () => {
   gateway.answer('/dovex/gems/wallet', { body: { balance: 10, entitlements: [] } });
   const { comeBack } = await openGame();
   await purchase();
-  await press('arcade-iap-get-gems');
+  await pressRested('arcade-iap-get-gems');
   const pack = { productId: 'vzk_gems_100', gems: 100 };
   void startSale(
     { pack, returnTo: { game: KING.key, sku: 'continue' } },
