@@ -76,14 +76,13 @@ function MissingScreen({ isTrying, onRetry }: MissingScreenProps) {
   const retry = useEffectEvent(onRetry);
   useEffect(() => subscribeNetworkRecovery(() => retry()), []);
   return (
-    <>
-      <InfoCard icon="warning" title={at('gems.purchases.error')} />
+    <InfoCard icon="warning" title={at('gems.purchases.error')}>
       <Button
         testID="arcade-screen-retry"
         label={at('gems.purchases.retry')}
         busy={isTrying}
         onPress={onRetry}
       />
-    </>
+    </InfoCard>
   );
 }

@@ -31,17 +31,19 @@ export function ArcadeDeleteAccountScreen() {
     return (
       <ArcadeShellPage title={at('arcade.delete.title')}>
         <InfoCard
+          icon="clock"
           title={at('arcade.delete.doneTitle')}
           body={at(
             phase === 'accepted' ? 'arcade.delete.doneBody' : 'arcade.delete.donePendingBody',
             days,
           )}
-        />
-        <Button
-          testID="arcade-delete-done-back"
-          label={at('arcade.shell.backToGames')}
-          onPress={() => goBackToGames(navigation)}
-        />
+        >
+          <Button
+            testID="arcade-delete-done-back"
+            label={at('arcade.shell.backToGames')}
+            onPress={() => goBackToGames(navigation)}
+          />
+        </InfoCard>
       </ArcadeShellPage>
     );
   }

@@ -72,20 +72,21 @@ function GonePage({ onRetry }: { onRetry?: () => void }) {
         icon="warning"
         title={at('arcade.artifact.goneTitle')}
         body={at(onRetry ? 'gems.purchases.error' : 'arcade.artifact.goneBody')}
-      />
-      {onRetry && (
+      >
+        {onRetry && (
+          <Button
+            testID="arcade-artifact-retry"
+            kind="secondary"
+            label={at('gems.purchases.retry')}
+            onPress={onRetry}
+          />
+        )}
         <Button
-          testID="arcade-artifact-retry"
-          kind="secondary"
-          label={at('gems.purchases.retry')}
-          onPress={onRetry}
+          testID="arcade-artifact-back-to-games"
+          label={at('arcade.shell.backToGames')}
+          onPress={leave}
         />
-      )}
-      <Button
-        testID="arcade-artifact-back-to-games"
-        label={at('arcade.shell.backToGames')}
-        onPress={leave}
-      />
+      </InfoCard>
     </ArcadeShellPage>
   );
 }

@@ -16,14 +16,13 @@ export function GameListPage({ list, games }: GameListPageProps) {
   return (
     <ArcadeShellPage title={at(`arcade.${list}.title`)} isList={!isEmpty}>
       {isEmpty ? (
-        <>
-          <InfoCard
-            icon={list === 'favs' ? 'heart' : 'clock'}
-            title={at(`arcade.${list}.emptyTitle`)}
-            body={at(`arcade.${list}.emptyBody`)}
-          />
+        <InfoCard
+          icon={list === 'favs' ? 'heart' : 'clock'}
+          title={at(`arcade.${list}.emptyTitle`)}
+          body={at(`arcade.${list}.emptyBody`)}
+        >
           <BackToGames testID={`arcade-${list}-back-to-games`} />
-        </>
+        </InfoCard>
       ) : (
         <GameGrid games={games} testIDPrefix={`arcade-${list}`} />
       )}

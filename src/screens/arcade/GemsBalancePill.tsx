@@ -6,8 +6,8 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import { isSignedIn } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
+import { GemText } from '@/screens/gems/GemText';
 import { useOpenRoute, type RootRoutes } from '@/screens/openRoute';
-import { FitText } from '@/platform/fitText';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { nightColors } from '@/ui/theme/nightColors';
 
@@ -63,13 +63,15 @@ export function GemsBalancePill({ size = 'md', source }: GemsBalancePillProps) {
       }
       style={[styles.pill, size === 'sm' ? styles.sm : styles.md]}
     >
-      <FitText
+      <GemText
+        fit
+        label={label}
+        fontSize={size === 'sm' ? 11.5 : 13.5}
         minimumFontScale={0.75}
-        style={[styles.label, size === 'sm' ? styles.smText : styles.mdText]}
+        style={styles.label}
       >
-        {label}
         {showPlus && <Text style={styles.plus}> +</Text>}
-      </FitText>
+      </GemText>
     </SpringPressable>
   );
 }
@@ -82,10 +84,13 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: nightColors.goldLine,
   },
-  md: { height: 30, paddingHorizontal: 12, borderRadius: 15 },
-  sm: { height: 24, paddingHorizontal: 9, borderRadius: 12 },
-  label: { color: nightColors.gold, fontWeight: '800', fontVariant: ['tabular-nums'] },
-  mdText: { fontSize: 13.5, lineHeight: 18 },
-  smText: { fontSize: 11.5, lineHeight: 15 },
+  md: { minHeight: 30, paddingHorizontal: 12, borderRadius: 15 },
+  sm: { minHeight: 24, paddingHorizontal: 9, borderRadius: 12 },
+  label: {
+    color: nightColors.gold,
+    lineHeight: 18,
+    fontWeight: '800',
+    fontVariant: ['tabular-nums'],
+  },
   plus: { color: nightColors.teal },
 });

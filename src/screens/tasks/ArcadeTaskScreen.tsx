@@ -39,14 +39,9 @@ function Task({ threadId, title }: RootRoutes['ArcadeTask']) {
         />
       )}
       {state.kind === 'error' && (
-        <>
-          <InfoCard
-            icon="warning"
-            title={at('arcade.task.error')}
-            body={at('arcade.tasks.errBody')}
-          />
+        <InfoCard icon="warning" title={at('arcade.task.error')} body={at('arcade.tasks.errBody')}>
           <Button testID="arcade-task-refresh" label={at('arcade.tasks.retry')} onPress={load} />
-        </>
+        </InfoCard>
       )}
       {(state.kind === 'loading' || state.kind === 'no-session') && (
         <SessionNotice kind={state.kind} testIDPrefix="arcade-task" />

@@ -36,14 +36,13 @@ export function ArcadeTasksScreen() {
         <SessionNotice kind={state.kind} testIDPrefix="arcade-tasks" />
       )}
       {state.kind === 'error' && (
-        <>
-          <InfoCard
-            icon="warning"
-            title={at('arcade.tasks.errTitle')}
-            body={at('arcade.tasks.errBody')}
-          />
+        <InfoCard
+          icon="warning"
+          title={at('arcade.tasks.errTitle')}
+          body={at('arcade.tasks.errBody')}
+        >
           <Button testID="arcade-tasks-retry" label={at('arcade.tasks.retry')} onPress={load} />
-        </>
+        </InfoCard>
       )}
       {state.kind === 'ready' && state.rows.length === 0 && (
         <InfoCard

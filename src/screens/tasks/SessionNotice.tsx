@@ -22,17 +22,16 @@ export function SessionNotice({
 function SignInFirst({ testID }: { testID: string }) {
   const openRoute = useOpenRoute();
   return (
-    <>
-      <InfoCard
-        icon="comment"
-        title={at('arcade.tasks.needSignInTitle')}
-        body={at('arcade.tasks.needSignInBody')}
-      />
+    <InfoCard
+      icon="comment"
+      title={at('arcade.tasks.needSignInTitle')}
+      body={at('arcade.tasks.needSignInBody')}
+    >
       <Button
         testID={testID}
         label={at('arcade.me.signIn')}
         onPress={() => openRoute('ArcadeSignIn')}
       />
-    </>
+    </InfoCard>
   );
 }

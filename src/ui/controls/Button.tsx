@@ -10,9 +10,12 @@ import {
 
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { nightColors } from '@/ui/theme/nightColors';
+import { PLATE_GO, PLATE_OFF } from '@/ui/theme/plateLooks';
 import { textColors } from '@/ui/theme/textTone';
 import { size } from '@/ui/theme/shell/scales';
 
+import { Plate } from './Plate';
 import { Text } from './Text';
 
 export type ButtonKind = 'primary' | 'secondary' | 'quiet' | 'danger';
@@ -75,8 +78,10 @@ export function Button({
 }: ButtonProps) {
   const theme = useArcadeTheme();
   const styles = useArcadeStyles(makeStyles);
-  const color = skin?.text ?? labelColor(theme, kind);
   const isOff = disabled || busy;
+  const isGold = kind === 'primary' && !skin;
+  const isSteel = isGold && isOff && !busy;
+  const color = skin?.text ?? (isSteel ? nightColors.inkSoft : labelColor(theme, kind));
   return (
     <SpringPressable
       testID={testID}
@@ -93,9 +98,10 @@ export function Button({
           styles[kind],
           skin && skinBox(skin),
           fit && styles.narrow,
-          isOff && { opacity: skin?.offOpacity ?? OFF_OPACITY },
+          isOff && !isSteel && { opacity: skin?.offOpacity ?? OFF_OPACITY },
         ]}
       >
+        {isGold && <Plate look={isSteel ? PLATE_OFF : PLATE_GO} />}
         {busy ? <ActivityIndicator size="small" color={color} /> : icon}
         <Text
           fit={fit}
@@ -116,6 +122,7 @@ export function Button({
 
 function labelColor(theme: ArcadeTheme, kind: ButtonKind): ColorValue {
   const { plain, secondary, onAccent } = textColors(theme);
+  if (kind === 'primary') return nightColors.inkOnGold;
   if (kind === 'secondary') return plain;
   return kind === 'quiet' ? secondary : onAccent;
 }
@@ -137,9 +144,9 @@ const makeStyles = ({ c, m, type }: ArcadeTheme) =>
       minHeight: Math.max(size.tapFloor, m.controlLg),
       paddingHorizontal: m.space4,
       paddingVertical: m.space2,
-      borderRadius: m.radiusSm,
+      borderRadius: PLATE_GO.radius,
     },
-    primary: { backgroundColor: c.accent },
+    primary: {},
     secondary: { backgroundColor: c.surfaceHover },
     quiet: {},
     danger: { backgroundColor: c.negative },

@@ -1,11 +1,12 @@
 import { useNavigation, type ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, type ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
   Pressable,
   ScrollView,
-  Text,
+  StyleSheet,
   View,
   type ColorValue,
   type TextStyle,
@@ -17,6 +18,7 @@ import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { FitText } from '@/platform/fitText';
 import { StatusBar } from '@/platform/statusBar';
+import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { androidSwipeBackEnabled } from '@/ui/swipeBack/androidSwipeBack';
 import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
 import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
@@ -28,8 +30,10 @@ import { makeArcadeShellStyles } from './shellStyles';
 export type ArcadeShellSkin = {
   /** Dark in both themes. */
   bg?: ColorValue;
+  /** Lies over it, from the top to the foot. */
+  wash?: readonly [string, string];
   /** The colour is the glyph's. */
-  back?: ViewStyle & { color?: ColorValue };
+  back?: ViewStyle & { color?: string };
   title?: TextStyle;
 };
 
@@ -82,6 +86,13 @@ export function ArcadeShellPage({
       <SwipeBackHost testID="arcade-shell-swipe-back" enabled={swipeEnabled} onBack={leaveBySwipe}>
         <View style={[styles.screen, background, { paddingTop: insets.top }]}>
           {skin?.bg === undefined && <NightWash />}
+          {skin?.wash && (
+            <LinearGradient
+              colors={skin.wash}
+              locations={WASH_AT}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
           <View style={styles.navbar}>
             <Pressable
               testID="arcade-shell-back"
@@ -89,11 +100,14 @@ export function ArcadeShellPage({
               accessibilityLabel={at('arcade.shell.back')}
               hitSlop={12}
               onPress={onBack ?? (() => navigation.goBack())}
-              style={({ pressed }) => [styles.backBtn, backBox, pressed && styles.pressed]}
+              style={({ pressed }) => [
+                styles.backBtn,
+                styles.backDisc,
+                backBox,
+                pressed && styles.pressed,
+              ]}
             >
-              <Text style={[styles.backGlyph, glyphColor !== undefined && { color: glyphColor }]}>
-                ‹
-              </Text>
+              <ArcadeIcon name="chevronLeft" size={20} color={glyphColor ?? theme.c.text} />
             </Pressable>
             <FitText
               accessibilityRole="header"
@@ -127,3 +141,5 @@ export function ArcadeShellPage({
     </View>
   );
 }
+
+const WASH_AT = [0, 0.6] as const;

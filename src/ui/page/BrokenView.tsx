@@ -15,8 +15,13 @@ export function BrokenView({ onHome }: { onHome: () => void }) {
   return (
     <View testID="arcade-broken" style={styles.page}>
       <NightWash />
-      <InfoCard icon="warning" title={at('arcade.play.unavailable')} />
-      <Button testID="arcade-broken-home" label={at('arcade.shell.backToGames')} onPress={onHome} />
+      <InfoCard icon="warning" title={at('arcade.play.unavailable')}>
+        <Button
+          testID="arcade-broken-home"
+          label={at('arcade.shell.backToGames')}
+          onPress={onHome}
+        />
+      </InfoCard>
     </View>
   );
 }
@@ -25,8 +30,6 @@ const makeStyles = ({ c, m }: ArcadeTheme) =>
   StyleSheet.create({
     page: {
       flex: 1,
-      justifyContent: 'center',
-      gap: m.space4,
       padding: m.gutter,
       backgroundColor: c.bg,
     },

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/ui/controls/Text';
@@ -10,13 +11,15 @@ import { Card } from './Card';
 type InfoCardProps = {
   title: string;
   body?: string;
-  /** For a page that has nothing else to show: the notice grows, with a picture above it. */
+  /** For a page that has nothing else to show: the notice stands in its middle, beneath a picture. */
   icon?: ArcadeIconName;
+  /** The buttons that lead on from such a page. */
+  children?: ReactNode;
   testID?: string;
 };
 
 /** A notice: signed out, nothing here, something failed. */
-export function InfoCard({ title, body, icon, testID }: InfoCardProps) {
+export function InfoCard({ title, body, icon, children, testID }: InfoCardProps) {
   const styles = useArcadeStyles(makeStyles);
   if (!icon) {
     return (
@@ -26,10 +29,12 @@ export function InfoCard({ title, body, icon, testID }: InfoCardProps) {
     );
   }
   return (
-    <Card testID={testID}>
-      <View style={styles.large}>
-        <View style={styles.disc}>
-          <ArcadeIcon name={icon} size={40} color={nightColors.magenta} />
+    <View style={styles.page}>
+      <View testID={testID} style={styles.notice}>
+        <View style={styles.halo}>
+          <View style={styles.disc}>
+            <ArcadeIcon name={icon} size={40} color={nightColors.magenta} />
+          </View>
         </View>
         <Text type="titleMd" heading style={styles.text}>
           {title}
@@ -40,13 +45,22 @@ export function InfoCard({ title, body, icon, testID }: InfoCardProps) {
           </Text>
         )}
       </View>
-    </Card>
+      {children}
+    </View>
   );
 }
 
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
-    large: { alignItems: 'center', gap: m.space3, paddingVertical: m.space8 },
-    disc: { padding: m.space5, borderRadius: 999, backgroundColor: nightColors.magentaWash },
+    page: { flexGrow: 1, justifyContent: 'center', gap: m.space4 },
+    notice: { alignItems: 'center', gap: m.space3, padding: m.space5 },
+    halo: { padding: m.space4, borderRadius: 999, backgroundColor: nightColors.magentaWash },
+    disc: {
+      padding: m.space5,
+      borderRadius: 999,
+      borderWidth: 1,
+      borderColor: nightColors.magentaLine,
+      backgroundColor: nightColors.magentaWash,
+    },
     text: { textAlign: 'center' },
   });

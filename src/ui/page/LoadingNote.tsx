@@ -17,5 +17,11 @@ export function LoadingNote({ text, testID }: { text: string; testID?: string })
 
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
-    note: { alignItems: 'center', gap: m.space3, paddingVertical: m.space8 },
+    note: {
+      flexGrow: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: m.space3,
+      paddingVertical: m.space8,
+    },
   });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
 import type { ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 /** The styles that the arcade's secondary screens share. */
@@ -19,11 +20,25 @@ export const makeArcadeShellStyles = ({ c, m, type }: ArcadeTheme) =>
       width: m.controlSm,
       height: m.controlSm,
     },
-    backGlyph: { ...type.titleMd, color: c.text },
+    backDisc: {
+      backgroundColor: c.surfaceSubtle,
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: c.borderStrong,
+      borderRadius: m.controlSm / 2,
+    },
     rightSlot: { position: 'absolute', right: m.space3 },
     navTitle: { ...type.titleSm, color: c.text },
     pressed: { opacity: 0.7 },
-    scroll: { gap: m.space4, paddingHorizontal: m.gutter, paddingTop: m.space4 },
+    // What has no neighbours may stand in the middle of the free height, or at its foot.
+    scroll: {
+      flexGrow: 1,
+      alignSelf: 'center',
+      gap: m.space4,
+      width: '100%',
+      maxWidth: CONTENT_MAX_WIDTH,
+      paddingHorizontal: m.gutter,
+      paddingTop: m.space4,
+    },
     card: {
       gap: m.space2,
       padding: m.space4,

@@ -40,6 +40,7 @@ export const arcadeAbovePlayer = {
   elevation: 25,
 } as const;
 
+/** @uncalled */
 export const arcadeGradientAccent = ['#11EA91', '#13E5B4'] as const;
 
 export const arcadeBlur = {

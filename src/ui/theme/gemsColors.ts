@@ -13,6 +13,10 @@ export const gemsColors = {
   short: '#FF6B4A',
   /** Falls on the gems from the left. */
   light: ['rgba(58,140,220,0.42)', 'rgba(58,140,220,0)'],
+  /** The same on the pack that most people choose. */
+  glow: ['rgba(126,92,255,0.62)', 'rgba(58,140,220,0.10)'],
+  /** Lies over the shop's ground. */
+  wash: ['rgba(58,96,200,0.34)', 'rgba(7,22,46,0)'],
   rays: '#5ABEFF',
   popup: {
     title: '#ffe08a',

@@ -20,6 +20,7 @@ export const nightColors = {
   lime: '#B6F34A',
   magenta: '#FF5BC8',
   magentaWash: 'rgba(255,91,200,0.12)',
+  magentaLine: 'rgba(255,91,200,0.34)',
   card: 'rgba(255,255,255,0.06)',
   chip: 'rgba(255,255,255,0.09)',
   line: 'rgba(255,255,255,0.12)',

@@ -9,6 +9,18 @@ export const PLATE_PLAY_BIG: PlateLook = {
   relief: 'inset 0 2px 0 rgba(255,255,255,0.6), inset 0 -5px 0 rgba(176,84,0,0.55)',
   shadow: '0 8px 24px rgba(255,169,28,0.32)',
 };
+/** What leads on is gold, in both themes. */
+export const PLATE_GO: PlateLook = {
+  face: ['#FFE07A', '#FFB020'],
+  radius: 15,
+  relief: 'inset 0 1px 0 rgba(255,255,255,0.65), inset 0 -3px 0 rgba(176,84,0,0.42)',
+};
+/** What can't be pressed now. */
+export const PLATE_OFF: PlateLook = {
+  face: ['#646C8A', '#474E6A'],
+  radius: PLATE_GO.radius,
+  relief: 'inset 0 1px 0 rgba(255,255,255,0.18), inset 0 -3px 0 rgba(0,0,0,0.22)',
+};
 export const PLATE_BTN_SIDE: PlateLook = {
   face: ['#3B2F63', '#241B43'],
   radius: 17,

@@ -9,7 +9,7 @@ import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
-import { arcadeCover, arcadeGradientAccent } from '@/ui/theme/arcadeConstants';
+import { arcadeCover } from '@/ui/theme/arcadeConstants';
 import { arcadeGrid, useArcadeTheme, type ArcadeMetrics } from '@/ui/theme/arcadeTheme';
 import { MEDIA_TAG_COLOR, nightColors, shadeAt } from '@/ui/theme/nightColors';
 
@@ -147,14 +147,9 @@ export function FeedCover(props: FeedCoverProps) {
           </Animated.View>
           {playable && (
             <Animated.View style={[styles.badgePlace, { top: space10 - space4 }, badgeStyle]}>
-              <LinearGradient
-                colors={arcadeGradientAccent}
-                start={LEFT}
-                end={RIGHT}
-                style={[styles.badge, badge]}
-              >
-                <ArcadeIcon name="playSolid" size={m.iconMd} color={c.textOnAccent} />
-                <Text type="button" tone="onAccent" style={styles.badgeText}>
+              <LinearGradient colors={nightColors.goldFace} style={[styles.badge, badge]}>
+                <ArcadeIcon name="playSolid" size={m.iconMd} color={nightColors.inkOnGold} />
+                <Text type="button" style={styles.badgeText}>
                   {at('arcade.nav.play')}
                 </Text>
               </LinearGradient>
@@ -199,8 +194,6 @@ function depthInCover(depth: 'title' | 'hint', position: number, pageH: number):
 
 /** The narrowest poster that carries the whole badge. */
 const BADGE_POSTER_W = 168;
-const LEFT = { x: 0, y: 0.5 };
-const RIGHT = { x: 1, y: 0.5 };
 const { shadowOffsetY, shadowRadius, shadowOpacity } = arcadeCover;
 
 const styles = StyleSheet.create({
@@ -215,7 +208,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   badge: { flexDirection: 'row', alignItems: 'center' },
-  badgeText: { fontWeight: '800' },
+  badgeText: { color: nightColors.inkOnGold, fontWeight: '800' },
   text: { position: 'absolute', pointerEvents: 'none' },
   title: {
     color: nightColors.ink,

@@ -48,6 +48,53 @@ const heap: Pile = {
   ],
 };
 
+const trio: Pile = {
+  width: 306,
+  height: 175,
+  parts: [
+    { d: oval(153, 158, 118, 14), color: SHADOW },
+    [104, 84, 112, -16],
+    [208, 92, 104, 18],
+    [152, 130, 70, 3],
+    [52, 144, 38, -20],
+    { d: glint(132, 44, 16), color: '#FFFFFF' },
+    { d: glint(246, 70, 11), color: '#FFFFFF' },
+  ],
+};
+
+const pouch: Pile = {
+  width: 344,
+  height: 200,
+  parts: [
+    { d: oval(172, 186, 150, 13), color: SHADOW },
+    [122, 56, 66, -22],
+    [224, 56, 66, 22],
+    [172, 42, 78, 3],
+    {
+      d: 'M112 78Q172 94 232 78Q262 104 268 142Q272 184 172 186Q72 184 76 142Q82 104 112 78z',
+      paint: 'violet',
+      line: '#2E0F66',
+      width: 7,
+    },
+    {
+      d: 'M104 108Q92 132 96 156M240 112Q250 134 246 154',
+      line: 'rgba(255,255,255,0.3)',
+      width: 6,
+    },
+    {
+      d: 'M106 66Q172 92 238 66L232 88Q172 108 112 88z',
+      paint: 'gold',
+      line: GOLD_INK,
+      width: 5,
+    },
+    { d: 'M158 98Q150 124 160 140M186 98Q196 120 188 136', line: '#FFC940', width: 7 },
+    [64, 164, 54, -18],
+    [288, 162, 58, 20],
+    { d: glint(204, 20, 15), color: '#FFFFFF' },
+    { d: glint(96, 34, 10), color: '#FFF3B8' },
+  ],
+};
+
 const band = (x: number): Shape => ({
   d: `M${x} 166H${x + 30}V246H${x}z`,
   paint: 'gold',
@@ -113,13 +160,62 @@ const chest: Pile = {
   ],
 };
 
-const PILES = [handful, heap, chest] as const;
+const cup: Pile = {
+  width: 392,
+  height: 263,
+  parts: [
+    { d: oval(196, 246, 150, 14), color: SHADOW },
+    [110, 74, 74, -26],
+    [282, 74, 74, 26],
+    [150, 48, 84, -10],
+    [244, 48, 84, 12],
+    [196, 42, 96, 2],
+    [156, 92, 78, -6],
+    [238, 92, 78, 8],
+    {
+      d: 'M84 122Q34 112 38 148Q44 178 100 172M308 122Q358 112 354 148Q348 178 292 172',
+      line: GOLD_INK,
+      width: 22,
+    },
+    {
+      d: 'M84 122Q34 112 38 148Q44 178 100 172M308 122Q358 112 354 148Q348 178 292 172',
+      line: '#FFC940',
+      width: 11,
+    },
+    {
+      d: 'M78 108H314Q312 196 226 206V222H270Q280 222 280 232V246H112V232Q112 222 122 222H166V206Q80 196 78 108z',
+      paint: 'gold',
+      line: GOLD_INK,
+      width: 8,
+    },
+    { d: 'M102 128Q108 172 148 186', line: 'rgba(255,255,255,0.6)', width: 9 },
+    {
+      d: 'M70 100H322Q330 100 330 110V116Q330 126 322 126H70Q62 126 62 116V110Q62 100 70 100z',
+      paint: 'gold',
+      line: GOLD_INK,
+      width: 6,
+    },
+    [196, 164, 52, 0],
+    [58, 226, 56, -20],
+    [336, 228, 50, 18],
+    { d: glint(234, 18, 19), color: '#FFFFFF' },
+    { d: glint(126, 30, 12), color: '#FFFFFF' },
+    { d: glint(324, 90, 13), color: '#FFF3B8' },
+  ],
+};
+
+/** Two for each tier: where packs of one tier lie side by side, they take turns. */
+const PILES = [
+  [handful, trio],
+  [heap, pouch],
+  [chest, cup],
+] as const;
 
 const isShape = (part: Gem | Shape): part is Shape => 'd' in part;
 
-/** As wide as its place. */
-export function GemPile({ tier }: { tier: number }) {
-  const { width, height, parts } = PILES[tier] ?? chest;
+/** As wide as its place. `turn` counts the packs of its tier before it. */
+export function GemPile({ tier, turn = 0 }: { tier: number; turn?: number }) {
+  const { width, height, parts } = PILES[tier]?.[turn % 2] ?? chest;
   return (
     <Svg
       aria-hidden

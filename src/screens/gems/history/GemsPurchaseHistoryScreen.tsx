@@ -8,10 +8,11 @@ import { readSessionToken } from '@/data/session/sessionStore';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
+import { GemText } from '../GemText';
 import { Card } from '@/ui/page/Card';
 import { InfoCard } from '@/ui/page/InfoCard';
 import { LoadingNote } from '@/ui/page/LoadingNote';
-import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import {
   applyFirstPage,
@@ -64,18 +65,13 @@ export function GemsPurchaseHistoryScreen() {
         />
       )}
       {state.kind === 'error' && (
-        <>
-          <InfoCard
-            testID="arcade-purchases-error"
-            icon="warning"
-            title={at('gems.purchases.error')}
-          />
+        <InfoCard testID="arcade-purchases-error" icon="warning" title={at('gems.purchases.error')}>
           <Button
             testID="arcade-purchases-retry"
             label={at('gems.purchases.retry')}
             onPress={reload}
           />
-        </>
+        </InfoCard>
       )}
       {state.kind === 'list' && state.items.length === 0 && (
         <InfoCard testID="arcade-purchases-empty" icon="clock" title={at('gems.purchases.empty')} />
@@ -110,6 +106,7 @@ function moreKey({ loadingMore, moreError }: Extract<GemsHistoryState, { kind: '
 }
 
 function PurchaseCard({ item }: { item: GemsPurchaseItem }) {
+  const { type } = useArcadeTheme();
   const styles = useArcadeStyles(makeStyles);
   const isRefunded = item.status === 'refunded';
   const facts = [
@@ -120,13 +117,13 @@ function PurchaseCard({ item }: { item: GemsPurchaseItem }) {
   return (
     <Card testID="arcade-purchases-item">
       <View style={styles.row}>
-        <Text
+        <GemText
           type="bodyStrong"
           tone={isRefunded ? 'secondary' : 'plain'}
-          style={[styles.gems, isRefunded && styles.struck]}
-        >
-          {`◆ ${at('gems.purchases.item.gems', { n: item.gems })}`}
-        </Text>
+          label={`◆ ${at('gems.purchases.item.gems', { n: item.gems })}`}
+          fontSize={type.bodyStrong.fontSize}
+          style={isRefunded && styles.struck}
+        />
         <Text type="labelStrong" tone={isRefunded ? 'negative' : 'positive'}>
           {at(statusKey(item))}
         </Text>
@@ -141,7 +138,11 @@ function PurchaseCard({ item }: { item: GemsPurchaseItem }) {
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
     note: { textAlign: 'center' },
-    row: { flexDirection: 'row', alignItems: 'baseline', gap: m.space3 },
-    gems: { flex: 1 },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: m.space3,
+    },
     struck: { textDecorationLine: 'line-through' },
   });

@@ -34,7 +34,6 @@ export function BoughtSheet({ bought, onClose }: BoughtSheetProps) {
           testID="arcade-gems-bought-confirm"
           label={at('arcade.iap.confirm')}
           onPress={onClose}
-          skin={BUTTON_SKIN}
         />
       }
     >
@@ -52,12 +51,6 @@ export function BoughtSheet({ bought, onClose }: BoughtSheetProps) {
     </Sheet>
   );
 }
-
-const BUTTON_SKIN = {
-  background: gemsColors.teal,
-  text: gemsColors.gold,
-  border: gemsColors.goldRim,
-};
 
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({

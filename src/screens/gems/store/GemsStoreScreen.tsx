@@ -18,7 +18,7 @@ import { gemsColors } from '@/ui/theme/gemsColors';
 import { BoughtSheet } from './BoughtSheet';
 import { GemsCapsule } from './GemsCapsule';
 import { PackCard, PackPlace } from './PackCard';
-import { gemsPackArtTier, gemsPackBuyable, gemsPackFeatured } from './storeRules';
+import { gemsPackArtTier, gemsPackArtTurn, gemsPackBuyable, gemsPackFeatured } from './storeRules';
 import { useGemsStore } from './useGemsStore';
 
 /** Sells gems for money. Night blue and gold in both themes. */
@@ -53,12 +53,15 @@ export function GemsStoreScreen() {
           testID="arcade-gems-sign-in"
           label={at('arcade.gems.signInFirst')}
           onPress={() => openRoute('ArcadeSignIn')}
-          skin={SIGN_IN_SKIN}
         />
       )}
       {load.kind === 'loading' &&
-        GEMS_STORE_PRODUCT_IDS.map((id, index) => (
-          <PackPlace key={id} note={index === 1 ? at('arcade.gems.loading') : ''} />
+        GEMS_STORE_PRODUCT_IDS.map((id, index, { length }) => (
+          <PackPlace
+            key={id}
+            note={index === 1 ? at('arcade.gems.loading') : ''}
+            featured={gemsPackFeatured(index, length)}
+          />
         ))}
       {load.kind === 'unavailable' && (
         <View testID="arcade-gems-unavailable" style={styles.card}>
@@ -77,6 +80,7 @@ export function GemsStoreScreen() {
             key={pack.productId}
             pack={pack}
             tier={gemsPackArtTier(index, length)}
+            turn={gemsPackArtTurn(index, length)}
             featured={gemsPackFeatured(index, length)}
             buyable={gemsPackBuyable({ ...pack, online, signedIn, busy: buying !== null })}
             buying={buying === pack.productId}
@@ -93,16 +97,18 @@ export function GemsStoreScreen() {
           {at(hint.key)}
         </Text>
       )}
-      <Text type="caption" style={styles.legal}>
-        {at('arcade.gems.legal')}
-      </Text>
-      <Button
-        testID="arcade-gems-history"
-        kind="quiet"
-        label={at('gems.purchases.entry')}
-        onPress={() => openRoute('ArcadeGemsPurchaseHistory')}
-        skin={LINK_SKIN}
-      />
+      <View style={styles.foot}>
+        <Text type="caption" style={styles.legal}>
+          {at('arcade.gems.legal')}
+        </Text>
+        <Button
+          testID="arcade-gems-history"
+          kind="quiet"
+          label={at('gems.purchases.entry')}
+          onPress={() => openRoute('ArcadeGemsPurchaseHistory')}
+          skin={LINK_SKIN}
+        />
+      </View>
       <BoughtSheet bought={bought} onClose={leaveBought} />
     </ArcadeShellPage>
   );
@@ -110,6 +116,7 @@ export function GemsStoreScreen() {
 
 const SKIN = {
   bg: gemsColors.bg,
+  wash: gemsColors.wash,
   title: { color: gemsColors.gold },
   back: {
     color: gemsColors.gold,
@@ -118,12 +125,6 @@ const SKIN = {
     borderWidth: 2,
     borderRadius: 999,
   },
-};
-
-const SIGN_IN_SKIN = {
-  background: gemsColors.navyBtn,
-  text: gemsColors.gold,
-  border: gemsColors.goldRim,
 };
 
 const LINK_SKIN = { background: 'transparent', text: gemsColors.textDim };
@@ -143,5 +144,6 @@ const makeStyles = ({ m }: ArcadeTheme) =>
     ok: { color: gemsColors.popup.balance },
     warn: {},
     err: { color: gemsColors.short },
+    foot: { gap: m.space2, marginTop: 'auto', paddingTop: m.space4 },
     legal: { color: gemsColors.textDim, textAlign: 'center' },
   });

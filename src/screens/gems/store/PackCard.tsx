@@ -5,6 +5,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { nightColors } from '@/ui/theme/nightColors';
 import { gemsColors } from '@/ui/theme/gemsColors';
 
 import { GemPile } from '../art/GemPile';
@@ -15,6 +16,7 @@ import type { GemsStoreRow } from './storeRules';
 type PackCardProps = {
   pack: GemsStoreRow;
   tier: number;
+  turn: number;
   featured: boolean;
   buyable: boolean;
   /** This pack is being bought. */
@@ -22,32 +24,27 @@ type PackCardProps = {
   onBuy: () => void;
 };
 
-const PRICE_SKIN = {
-  background: gemsColors.teal,
-  text: gemsColors.gold,
-  border: gemsColors.goldRim,
-  offOpacity: 0.45,
-};
-
 /** One amount of gems and its price. */
-export function PackCard({ pack, tier, featured, buyable, buying, onBuy }: PackCardProps) {
+export function PackCard({ pack, tier, turn, featured, buyable, buying, onBuy }: PackCardProps) {
   const styles = useArcadeStyles(makeStyles);
-  const label = at('arcade.gems.pack', { gems: fmtGems(pack.gems) });
+  const gems = fmtGems(pack.gems);
+  const label = at('arcade.gems.pack', { gems });
   const price = pack.displayPrice ?? '—';
   return (
-    <View testID={`arcade-gems-pack-${pack.productId}`} style={styles.card}>
+    <View
+      testID={`arcade-gems-pack-${pack.productId}`}
+      style={[styles.card, featured && styles.featured]}
+    >
       <LinearGradient
-        colors={gemsColors.light}
+        colors={featured ? gemsColors.glow : gemsColors.light}
         start={{ x: 0, y: 0.5 }}
-        end={{ x: 0.8, y: 0.5 }}
+        end={{ x: 0.9, y: 0.5 }}
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.pile}>
-        <GemPile tier={tier} />
+        <GemPile tier={tier} turn={turn} />
       </View>
-      <Text fit type="bodyStrong" style={styles.label}>
-        {label}
-      </Text>
+      <Amount text={label} amount={gems} />
       <Button
         fit
         testID={`arcade-gems-buy-${pack.productId}`}
@@ -55,7 +52,6 @@ export function PackCard({ pack, tier, featured, buyable, buying, onBuy }: PackC
         accessibilityLabel={`${label}, ${price}`}
         disabled={!buyable}
         onPress={onBuy}
-        skin={PRICE_SKIN}
         style={styles.price}
       />
       {featured && <PopularRibbon />}
@@ -63,11 +59,26 @@ export function PackCard({ pack, tier, featured, buyable, buying, onBuy }: PackC
   );
 }
 
+/** The number is large; its word stands beneath it where the language puts it last. */
+function Amount({ text, amount }: { text: string; amount: string }) {
+  const styles = useArcadeStyles(makeStyles);
+  const [before, after = ''] = text.split(amount);
+  return (
+    <Text type="label" numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.label}>
+      {before}
+      <Text type="titleLg" maxFontSizeMultiplier={1.3} style={styles.amount}>
+        {amount}
+      </Text>
+      {before ? after : after.replace(' ', '\n')}
+    </Text>
+  );
+}
+
 /** Stands where a pack will, so that nothing moves when the packs come. */
-export function PackPlace({ note }: { note: string }) {
+export function PackPlace({ note, featured }: { note: string; featured: boolean }) {
   const styles = useArcadeStyles(makeStyles);
   return (
-    <View style={[styles.card, styles.place]}>
+    <View style={[styles.card, featured && styles.featured, styles.place]}>
       <View style={styles.pile} />
       <Text fit type="label" style={styles.label}>
         {note}
@@ -80,6 +91,9 @@ export function PackPlace({ note }: { note: string }) {
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
     card: {
+      // Few packs share the height that many need.
+      flexGrow: 1,
+      maxHeight: 3.4 * m.controlMd,
       flexDirection: 'row',
       alignItems: 'center',
       gap: m.space2,
@@ -92,8 +106,16 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       borderRadius: m.radiusLg,
     },
     place: { opacity: 0.6 },
+    featured: {
+      flexGrow: 2,
+      maxHeight: 4.4 * m.controlMd,
+      paddingVertical: m.space6,
+      borderColor: gemsColors.gold,
+      boxShadow: `0 0 28px ${nightColors.goldLine}`,
+    },
     // As high as the highest, so that the cards are alike.
     pile: { width: '33%', aspectRatio: 1.49, justifyContent: 'flex-end' },
-    label: { flex: 1, color: gemsColors.text, textAlign: 'center' },
+    label: { flex: 1, color: gemsColors.textMuted, textAlign: 'center' },
+    amount: { color: gemsColors.text },
     price: { width: '30%' },
   });

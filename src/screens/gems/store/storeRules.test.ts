@@ -1,4 +1,9 @@
-import { gemsPackArtTier, gemsPackFeatured, gemsPurchaseHintKey } from './storeRules';
+import {
+  gemsPackArtTier,
+  gemsPackArtTurn,
+  gemsPackFeatured,
+  gemsPurchaseHintKey,
+} from './storeRules';
 
 test.each([
   [1, [2], -1],
@@ -10,6 +15,11 @@ test.each([
   const places = tiers.map((_tier, index) => index);
   expect(places.map((index) => gemsPackArtTier(index, count))).toEqual(tiers);
   expect(places.findIndex((index) => gemsPackFeatured(index, count))).toBe(featured);
+});
+
+test('neighbours of one tier take turns with their pictures', () => {
+  const six = Array.from({ length: 6 }, (_, index) => gemsPackArtTurn(index, 6));
+  expect(six).toEqual([0, 1, 0, 1, 0, 1]);
 });
 
 test.each([

@@ -20,6 +20,12 @@ export const mergeGemsRows = (
 export const gemsPackArtTier = (index: number, count: number): number =>
   count <= 1 ? 2 : Math.round((Math.min(Math.max(index, 0), count - 1) / (count - 1)) * 2);
 
+/** How many of the packs before it have its heap. */
+export const gemsPackArtTurn = (index: number, count: number): number =>
+  Array.from({ length: index }, (_, before) => gemsPackArtTier(before, count)).filter(
+    (tier) => tier === gemsPackArtTier(index, count),
+  ).length;
+
 export const gemsPackFeatured = (index: number, count: number): boolean =>
   count === 3 && index === 1;
 

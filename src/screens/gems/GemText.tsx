@@ -1,0 +1,35 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text as PlainText, View } from 'react-native';
+
+import { Text } from '@/ui/controls/Text';
+
+import { GemPicture } from './art/GemPicture';
+
+const SIGN = '◆';
+
+type GemTextProps = ComponentProps<typeof Text> & {
+  /** Begins with the sign for gems. */
+  label: string;
+  /** The letters' own. */
+  fontSize: number;
+};
+
+/** A line about gems. The jewel lies over the text's sign, which keeps the place for it. */
+export const GemText = ({ label, fontSize, style, children, ...text }: GemTextProps) => (
+  <View style={styles.line}>
+    <Text {...text} style={[style, { fontSize }]}>
+      <PlainText style={styles.sign}>{SIGN}</PlainText>
+      {label.replace(SIGN, '')}
+      {children}
+    </Text>
+    <View style={[styles.jewel, { left: -0.16 * fontSize }]}>
+      <GemPicture size={fontSize} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexShrink: 1, alignSelf: 'flex-start' },
+  sign: { color: 'transparent' },
+  jewel: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
+});
