@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
 
+import { newPhone } from './phone.ts';
 import { createRuntime } from './runtime.ts';
 import { textsOf } from './nativeViews.ts';
 import type { NativeView } from './nativeViews.ts';
@@ -14,15 +15,15 @@ const GIVE_UP_MS = 60_000;
 export const loadBundle = (file: string): vm.Script =>
   new vm.Script(readFileSync(file, 'utf8'), { filename: file });
 
-/** Runs an Android bundle in place of a phone. */
-export function openApp(bundle: vm.Script, linkedNames: ReadonlySet<string>) {
+/** Runs an Android bundle in place of a phone. The same phone again is one on which the app starts anew. */
+export function openApp(bundle: vm.Script, linkedNames: ReadonlySet<string>, phone = newPhone()) {
   let views: readonly NativeView[] = [];
   let noteDrawn = () => {};
-  const runtime = createRuntime(linkedNames, (drawn) => {
+  const runtime = createRuntime(linkedNames, phone, (drawn) => {
     views = drawn;
     noteDrawn();
   });
-  const { globals, faults } = runtime;
+  const { globals, faults, host } = runtime;
 
   // The bundle brings its module system along; here is noted what goes through it.
   const waiting = new Set<number>();
@@ -51,6 +52,15 @@ export function openApp(bundle: vm.Script, linkedNames: ReadonlySet<string>) {
     moduleCount: () => modules,
     send: runtime.send,
     close: runtime.close,
+    leave: host.leave,
+    comeBack: host.comeBack,
+    pressBack: () => host.emit('hardwareBackPress'),
+
+    /** Someone follows a link into the app. */
+    openLink(url: string): void {
+      phone.link = url;
+      host.emit('url', { url });
+    },
 
     /** Waits until the screen looks as described. */
     until: (isSo: Condition) =>

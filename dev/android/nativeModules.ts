@@ -2,8 +2,10 @@ import nitroPackage from 'nitro-core/package.json' with { type: 'json' };
 import reanimatedFlags from 'react-native-reanimated/src/featureFlags/staticFlags.json' with { type: 'json' };
 import workletsFlags from 'react-native-worklets/src/featureFlags/staticFlags.json' with { type: 'json' };
 
-/** Stand-ins for the native halves of the libraries. They answer, but do nothing. */
-type Members = Record<string, unknown>;
+import type { Phone } from './phone.ts';
+
+/** Stand-ins for the native halves of the libraries. They answer, but do nothing: what does more is in standIns.ts. */
+export type Members = Record<string, unknown>;
 
 const screen = { width: 1080, height: 2400, scale: 2.625, fontScale: 1, densityDpi: 420 };
 const insets = { top: 24, left: 0, right: 0, bottom: 0 };
@@ -19,7 +21,6 @@ const MODULES: Record<string, Members> = {
   },
   I18nManager: { getConstants: () => ({ isRTL: false, localeIdentifier: 'en_US' }) },
   ImageLoader: { prefetchImage: async () => true },
-  IntentAndroid: { getInitialURL: async () => null },
   NativeDOMCxx: { getBoundingClientRect: () => [20, 300, 180, 225] },
   NativePerformanceCxx: { getSupportedPerformanceEntryTypes: () => [] },
   PlatformConstants: {
@@ -55,19 +56,30 @@ const EXPO_MODULES: Record<string, Members> = {
 const emptyConstants = { getConstants: () => ({}) };
 
 /** A module whose remaining methods all exist and give nothing back. */
-export const nativeModule = (name: string): object =>
+export const nativeModule = (name: string, answers?: Members): object =>
   new Proxy<Members>(
-    { ...emptyConstants, ...MODULES[name] },
+    { ...emptyConstants, ...MODULES[name], ...answers },
     { get: (members, key: string) => (key in members ? members[key] : () => undefined) },
   );
 
+type Listener = (...payload: unknown[]) => void;
+
 /** The classes that native code puts under `expo`, for modules and for the objects they hand out. */
-class EventEmitter {
-  addListener = () => ({ remove() {} });
-  removeListener() {}
-  removeAllListeners() {}
-  emit() {}
-  listenerCount = () => 0;
+export class EventEmitter {
+  readonly #listeners = new Map<string, Set<Listener>>();
+  readonly #of = (event: string) => this.#listeners.get(event) ?? new Set<Listener>();
+
+  // Bound to their object: the app reaches it through a proxy.
+  addListener = (event: string, listener: Listener) => {
+    this.#listeners.set(event, this.#of(event).add(listener));
+    return { remove: () => this.removeListener(event, listener) };
+  };
+  removeListener = (event: string, listener: Listener) => void this.#of(event).delete(listener);
+  removeAllListeners = (event: string) => void this.#listeners.delete(event);
+  emit = (event: string, ...payload: unknown[]) => {
+    for (const listener of [...this.#of(event)]) listener(...payload);
+  };
+  listenerCount = (event: string) => this.#of(event).size;
 }
 class SharedObject extends EventEmitter {
   release() {}
@@ -77,20 +89,24 @@ class NativeModule extends EventEmitter {}
 export const expoClasses = { EventEmitter, NativeModule, SharedObject, SharedRef };
 
 /** A module with those members only that its native code names. */
-export function expoModule(name: string, linkedNames: ReadonlySet<string>): object {
+export function expoModule(
+  name: string,
+  linkedNames: ReadonlySet<string>,
+  answers?: Members,
+): object {
   const missing = (key: string) => {
     if (!linkedNames.has(key)) return undefined;
     if (/^[A-Z]/.test(key)) return class extends SharedObject {};
     return () => (key.endsWith('Async') ? Promise.resolve() : undefined);
   };
-  return new Proxy(Object.assign(new NativeModule(), EXPO_MODULES[name]) as unknown as Members, {
+  const module = Object.assign(new NativeModule(), EXPO_MODULES[name], answers);
+  return new Proxy(module as unknown as Members, {
     get: (members, key: string) => (members[key] ??= missing(key)),
   });
 }
 
-/** The key-value store, in memory. */
-function createStore(): Members {
-  const values = new Map<string, unknown>();
+/** A key-value store of the phone's. */
+function openStore(values: Map<string, unknown>): Members {
   const read = (key: string) => values.get(key);
   return {
     set: (key: string, value: unknown) => void values.set(key, value),
@@ -104,21 +120,27 @@ function createStore(): Members {
   };
 }
 
-const HYBRID_OBJECTS: Record<string, Members> = {
-  MMKVPlatformContext: { getBaseDirectory: () => '/' },
-  MMKVFactory: { defaultMMKVInstanceId: 'default', initializeMMKV() {}, createMMKV: createStore },
-};
-
-export const nitroModules = {
-  version: nitroPackage.version,
-  buildType: 'release',
-  hasHybridObject: (name: string) => name in HYBRID_OBJECTS,
-  createHybridObject(name: string): object {
-    const made = HYBRID_OBJECTS[name];
-    if (!made) throw new Error(`There is no stand-in for the hybrid object ${name}.`);
-    return made;
-  },
-};
+export function nitroModules({ stores }: Phone) {
+  function createMMKV({ id }: { id: string }): Members {
+    const values = stores.get(id) ?? new Map<string, unknown>();
+    stores.set(id, values);
+    return openStore(values);
+  }
+  const objects: Record<string, Members> = {
+    MMKVPlatformContext: { getBaseDirectory: () => '/' },
+    MMKVFactory: { defaultMMKVInstanceId: 'default', initializeMMKV() {}, createMMKV },
+  };
+  return {
+    version: nitroPackage.version,
+    buildType: 'release',
+    hasHybridObject: (name: string) => name in objects,
+    createHybridObject(name: string): object {
+      const made = objects[name];
+      if (!made) throw new Error(`There is no stand-in for the hybrid object ${name}.`);
+      return made;
+    },
+  };
+}
 
 const animationFlags: Record<string, boolean> = { ...workletsFlags, ...reanimatedFlags };
 

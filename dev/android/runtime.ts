@@ -2,6 +2,7 @@ import vm from 'node:vm';
 
 import {
   animationProxy,
+  EventEmitter,
   expoClasses,
   expoModule,
   nativeModule,
@@ -10,6 +11,9 @@ import {
 } from './nativeModules.ts';
 import { allViews, createNativeViews } from './nativeViews.ts';
 import type { NativeView } from './nativeViews.ts';
+import type { AppHost, Phone } from './phone.ts';
+import { standInsOn } from './standIns.ts';
+import { createTimers } from './timers.ts';
 
 type Callback = (...parameters: unknown[]) => unknown;
 type Globals = Record<string, unknown>;
@@ -65,6 +69,7 @@ function createScheduler(guarded: (callback: Callback) => Callback) {
  */
 export function createRuntime(
   linkedNames: ReadonlySet<string>,
+  phone: Phone,
   onDrawn: (views: readonly NativeView[]) => void,
 ) {
   const faults: string[] = [];
@@ -79,16 +84,37 @@ export function createRuntime(
         noteFault(error);
       }
     };
+  const timers = createTimers(guarded);
   const later =
     (schedule: (callback: Callback, ...rest: number[]) => unknown) =>
     (callback: Callback, ...rest: number[]) =>
       schedule(guarded(callback), ...rest);
 
+  const callable = new Map<string, () => unknown>();
+  const emit = (event: string, payload?: unknown) => {
+    const emitter = callable.get('RCTDeviceEventEmitter')?.() as EventEmitter | undefined;
+    guarded(() => emitter?.emit(event, payload))();
+  };
+  const host: AppHost = {
+    emit,
+    tell: (name, event, payload) =>
+      guarded(() => (modules.get(name) as EventEmitter | null)?.emit(event, payload))(),
+    leave() {
+      timers.pause();
+      emit('appStateDidChange', { app_state: 'background' });
+    },
+    comeBack() {
+      timers.resume();
+      emit('appStateDidChange', { app_state: 'active' });
+    },
+  };
+  const standIns = standInsOn(phone, host);
+
   const modules = new Map<string, object | null>([
     ['NativeMicrotasksCxx', { queueMicrotask: later(queueMicrotask) }],
   ]);
-  const moduleOnce = (name: string, make: (name: string) => object): object | null => {
-    const module = modules.get(name) ?? (linkedNames.has(name) ? make(name) : null);
+  const moduleOnce = (name: string, make: () => object): object | null => {
+    const module = modules.get(name) ?? (linkedNames.has(name) ? make() : null);
     modules.set(name, module);
     return module;
   };
@@ -103,7 +129,6 @@ export function createRuntime(
     onDrawn(drawn);
   });
 
-  const callable = new Map<string, () => unknown>();
   const globals = vm.createContext(vm.constants.DONT_CONTEXTIFY) as Globals;
   for (const name of ABSENT) delete globals[name];
   for (const name of ABSENT_INTL) delete (globals.Intl as Globals)[name];
@@ -120,16 +145,10 @@ export function createRuntime(
     queueMicrotask: later(queueMicrotask),
     setImmediate: later(setImmediate),
     clearImmediate,
-    setTimeout: later(setTimeout),
-    clearTimeout,
-    setInterval: later(setInterval),
-    clearInterval,
+    ...timers.globals,
     requestAnimationFrame: (frame: Callback) =>
-      setTimeout(
-        guarded(() => frame(performance.now())),
-        FRAME_MS,
-      ),
-    cancelAnimationFrame: clearTimeout,
+      timers.globals.setTimeout(() => frame(performance.now()), FRAME_MS),
+    cancelAnimationFrame: timers.globals.clearTimeout,
 
     HermesInternal: {
       getRuntimeProperties: () => ({}),
@@ -141,7 +160,8 @@ export function createRuntime(
     nativeFabricUIManager: views.uiManager,
     nativeRuntimeScheduler: createScheduler(guarded),
     nativeModuleProxy: {},
-    __turboModuleProxy: (name: string) => moduleOnce(name, nativeModule),
+    __turboModuleProxy: (name: string) =>
+      moduleOnce(name, () => nativeModule(name, standIns[name])),
     __nativeComponentRegistry__hasComponent: (name: string) => linkedNames.has(name),
     RN$Bridgeless: true,
     RN$enableMicrotasksInReactNative: true,
@@ -156,11 +176,14 @@ export function createRuntime(
       ...expoClasses,
       modules: new Proxy(
         {},
-        { get: (_, name: string) => moduleOnce(name, () => expoModule(name, linkedNames)) },
+        {
+          get: (_, name: string) =>
+            moduleOnce(name, () => expoModule(name, linkedNames, standIns[name])),
+        },
       ),
       getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
     },
-    NitroModulesProxy: nitroModules,
+    NitroModulesProxy: nitroModules(phone),
     __workletsModuleProxy: animationProxy,
     __reanimatedModuleProxy: animationProxy,
   });
@@ -172,6 +195,7 @@ export function createRuntime(
     /** What the app offers to native code. */
     callModule: (name: string): unknown => callable.get(name)?.(),
     send: views.send,
+    host,
     /** Nothing that the app still waits for will run. */
     close: () => void (isOpen = false),
   };
