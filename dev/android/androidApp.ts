@@ -56,6 +56,9 @@ export function openApp(bundle: vm.Script, linkedNames: ReadonlySet<string>, pho
     comeBack: host.comeBack,
     pressBack: () => host.emit('hardwareBackPress'),
 
+    /** The ad that brought the player becomes known. */
+    attribute: (campaign: string) => host.emit('adjust_attributionChanged', { campaign }),
+
     /** Someone follows a link into the app. */
     openLink(url: string): void {
       phone.link = url;

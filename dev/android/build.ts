@@ -21,6 +21,7 @@ export const buildAndroidApp = (): string =>
     exportWhenChanged({
       platform: 'android',
       outDir: 'dist-android',
+      brand: { EXPO_PUBLIC_ADJUST_APP_TOKEN_ANDROID: 'attribution1' },
       buildRecord: {
         gatewayOrigin: 'https://gateway.test',
         playHost: 'play.gateway.test',

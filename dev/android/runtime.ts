@@ -119,6 +119,9 @@ export function createRuntime(
     return module;
   };
 
+  const nativeModuleOnce = (name: string) =>
+    moduleOnce(name, () => nativeModule(name, standIns[name]));
+
   const measured = new Set<unknown>();
   const views = createNativeViews((drawn) => {
     for (const view of allViews(drawn)) {
@@ -159,9 +162,9 @@ export function createRuntime(
     nativeLoggingHook() {},
     nativeFabricUIManager: views.uiManager,
     nativeRuntimeScheduler: createScheduler(guarded),
-    nativeModuleProxy: {},
-    __turboModuleProxy: (name: string) =>
-      moduleOnce(name, () => nativeModule(name, standIns[name])),
+    // Libraries of the old kind find their modules here.
+    nativeModuleProxy: new Proxy({}, { get: (_, name: string) => nativeModuleOnce(name) }),
+    __turboModuleProxy: nativeModuleOnce,
     __nativeComponentRegistry__hasComponent: (name: string) => linkedNames.has(name),
     RN$Bridgeless: true,
     RN$enableMicrotasksInReactNative: true,

@@ -23,6 +23,8 @@ test.each([
   ['arcade?play=live-x', { name: 'Arcade', params: { play: 'live-x' } }],
   ['arcade?home=1', { name: 'Arcade', params: { home: '1' } }],
   ['new', undefined],
+  ['play?l=stack', { name: 'Arcade' }],
+  ['artifacts/abcd?landing=stack', { name: 'Arcade' }],
   ['anything/else', undefined],
 ])('the path %s opens %j', (path, route) => {
   const links = deepLinks(['Arcade', 'ArcadeArtifact']);

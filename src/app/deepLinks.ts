@@ -1,7 +1,12 @@
-import { getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+import {
+  getActionFromState,
+  getStateFromPath,
+  type LinkingOptions,
+} from '@react-navigation/native';
 
 import { BRAND_ID, URL_SCHEME } from '@/data/build/brand.gen';
 import { isLocalWorld, resolveGatewayOrigin } from '@/data/build/env';
+import { landingParamFromUrl } from '@/data/landing/landingLinks';
 import { launchAddress, subscribeLinks } from '@/platform/links';
 import type { RootRoutes } from '@/screens/openRoute';
 
@@ -40,9 +45,19 @@ export function deepLinks(routeNames: readonly string[]): LinkingOptions<RootRou
     subscribe: subscribeLinks,
     getStateFromPath(path, options) {
       const state = getStateFromPath(path, options);
+      // The arcade opens the game that a link names, whatever else the link says.
+      if (landingParamFromUrl(path) && state?.routes[0]?.name !== 'Arcade') return ARCADE;
       return state?.routes.every((route) => routeNames.includes(route.name)) ? state : undefined;
+    },
+    getActionFromState(state, options) {
+      const action = getActionFromState(state, options);
+      if (action?.type !== 'NAVIGATE') return action;
+      // As everywhere in the app, a screen that is already there is gone back to.
+      return { ...action, payload: { ...action.payload, pop: true, merge: true } };
     },
   };
 }
+
+const ARCADE = { routes: [{ name: 'Arcade' }] };
 
 const flagText = (value: unknown): string => (value === true ? '1' : String(value));

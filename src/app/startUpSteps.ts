@@ -4,6 +4,7 @@ import { warmGameWebView } from '@/data/games/gamePreload';
 import { currentLiveArcadeGames, revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';
 import { installGemsStoreReplay } from '@/data/gems/gemsStoreReplay';
 import { installWalletUpkeep } from '@/data/gems/walletUpkeep';
+import { installLandingLinks } from '@/data/landing/landingLinks';
 import { endLandingsInBackground, installLandingSession } from '@/data/landing/landingSession';
 import { installPushWiring } from '@/data/push/pushWiring';
 import {
@@ -73,6 +74,7 @@ export const FIRST_STEPS: readonly StartUpStep[] = [
  * the stored session is announced only after all steps have run.
  */
 export const START_UP_STEPS: readonly StartUpStep[] = [
+  installLandingLinks,
   () => installPushWiring(),
   restoreSession,
   () => subscribeSessionToken(revalidateLiveArcadeGamesIfStale),

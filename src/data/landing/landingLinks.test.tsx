@@ -1,9 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { StrictMode } from 'react';
 
 import { fakeLinks, openFakeLink } from '@/platform/fakes/links';
 
-import { landingParamFromUrl, useLandingDeepLink } from './landingLinks';
+import { endFirstOpen } from './firstOpen';
+import {
+  endLandingLink,
+  installLandingLinks,
+  landingParamFromUrl,
+  useLandingDeepLink,
+} from './landingLinks';
 
 test.each([
   ['vzk://arcade?landing=Promo%2D7', 'promo-7'],
@@ -20,32 +25,41 @@ test.each([
   expect(landingParamFromUrl(address)).toBe(key);
 });
 
-test('takes the launch address once in the process, and every later link', async () => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-  fakeLinks.launchAddress = 'vzk://arcade?l=maze';
-  const links = jest.fn();
-  const show = () =>
-    // Development mounts everything twice.
-    renderHook(() => links(useLandingDeepLink()), { wrapper: StrictMode });
-  const first = await show();
-  expect(links).toHaveBeenLastCalledWith(
-    expect.objectContaining({ slug: 'maze', entry: 'initial', url: 'vzk://arcade?l=maze' }),
-  );
-  links.mockClear();
-  await act(async () => openFakeLink('vzk://arcade'));
-  expect(links).not.toHaveBeenCalled();
-  const again = 'vzk://arcade?landing=maze';
-  await act(async () => openFakeLink(again));
-  const taken = links.mock.lastCall?.[0];
-  await act(async () => openFakeLink(again));
-  expect(links.mock.lastCall?.[0]).toMatchObject({ slug: 'maze', entry: 'resume' });
-  expect(links.mock.lastCall?.[0]).not.toBe(taken);
-  await first.unmount();
+describe('links that reach the app', () => {
+  const launch = async (address: string | null) => {
+    fakeLinks.launchAddress = address;
+    const uninstall = installLandingLinks();
+    await act(async () => {});
+    return uninstall;
+  };
 
-  links.mockClear();
-  await show();
-  expect(links.mock.calls.flat()).not.toContainEqual(expect.anything());
-  jest.restoreAllMocks();
-  jest.useRealTimers();
+  beforeEach(() => {
+    jest.useFakeTimers();
+    jest.spyOn(console, 'log').mockImplementation(() => {});
+    endFirstOpen();
+  });
+  afterEach(() => jest.useRealTimers());
+
+  test('the launch address counts once, also when the root comes anew', async () => {
+    const link = await renderHook(useLandingDeepLink);
+    const uninstall = await launch('vzk://arcade?l=maze');
+    expect(link.result.current).toMatchObject({ slug: 'maze', entry: 'initial' });
+    await act(async () => endLandingLink());
+    uninstall();
+    await launch(fakeLinks.launchAddress);
+    expect(link.result.current).toBeNull();
+  });
+
+  test('one that comes before the arcade waits for it, and the same one again is new', async () => {
+    const uninstall = await launch(null);
+    openFakeLink('vzk://arcade');
+    openFakeLink('vzk://play?landing=maze');
+    const link = await renderHook(useLandingDeepLink);
+    const first = link.result.current;
+    expect(first).toMatchObject({ slug: 'maze', entry: 'resume' });
+    await act(async () => openFakeLink('vzk://play?landing=maze'));
+    expect(link.result.current).toMatchObject({ slug: 'maze' });
+    expect(link.result.current).not.toBe(first);
+    uninstall();
+  });
 });

@@ -1,17 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useSyncExternalStore } from 'react';
 
+import { peekAdjustDeferredDeeplinkRaw } from '@/data/attribution/adjustAttribution';
 import { clock } from '@/data/clock';
 import { decodeOrKeep } from '@/data/decodeOrKeep';
-import { launchAddress, subscribeLinks } from '@/platform/links';
+import { createSignal } from '@/data/signals/signal';
+import { forgetLaunchAddress, launchAddress, subscribeLinks } from '@/platform/links';
 
+import { isFirstOpen } from './firstOpen';
 import { landingBegin, resumeState } from './landingSession';
 
 /** Links that ask the app to open one game at once. Ad campaigns point at them. */
 export type LandingLink = {
   /** The landing key. */
   slug: string;
-  /** The address that launched the app, or one that came while it ran. */
-  entry: 'initial' | 'resume';
+  /** The address that launched the app, right after its install or later, or one that came while it ran. */
+  entry: 'first-open' | 'initial' | 'resume';
   at: number;
   url: string;
 };
@@ -34,40 +37,54 @@ export function logLandingMark(kind: 'link' | 'route' | 'miss', detail: string):
   console.log(`[landing-link] ${kind} t=${clock.now()} ${detail}`);
 }
 
-let launchClaimed = false;
+/** The link that still waits for its game. There is one at a time, and each is used once. */
+let waiting: LandingLink | null = null;
+const changes = createSignal();
 
-/** Gives the launch address to one taker in the life of the process: true for the first call only. */
-export function claimInitialLandingUrl(): boolean {
-  const isFirst = !launchClaimed;
-  launchClaimed = true;
-  return isFirst;
+function setWaiting(link: LandingLink | null): void {
+  waiting = link;
+  changes.emit();
 }
 
-/** The last landing link that reached the app. The same link again is a new value. */
-export function useLandingDeepLink(): LandingLink | null {
-  const [link, setLink] = useState<LandingLink | null>(null);
-  useEffect(() => {
-    let isLive = true;
-    function take(slug: string, entry: LandingLink['entry'], url: string): void {
-      logLandingMark('link', `entry=${entry} slug=${slug}`);
-      const at = clock.now();
-      landingBegin(slug, entry === 'initial' ? 'cold_reopen' : resumeState(at), at);
-      setLink({ slug, entry, at, url });
-    }
-    const takeLaunch = (url: string | null) => {
-      const slug = landingParamFromUrl(url);
-      // A screen that is gone must leave the claim to the one that came after it.
-      if (url && slug && isLive && claimInitialLandingUrl()) take(slug, 'initial', url);
-    };
-    launchAddress().then(takeLaunch, () => {});
-    const unsubscribe = subscribeLinks((url) => {
-      const slug = landingParamFromUrl(url);
-      if (slug) take(slug, 'resume', url);
-    });
-    return () => {
-      isLive = false;
-      unsubscribe();
-    };
-  }, []);
-  return link;
+const COLD_STATES = { 'first-open': 'cold_first', initial: 'cold_reopen' } as const;
+
+function take(address: string | null, entry: LandingLink['entry']): void {
+  const slug = landingParamFromUrl(address);
+  if (!address || !slug) return;
+  logLandingMark('link', `entry=${entry} slug=${slug}`);
+  const at = clock.now();
+  landingBegin(slug, entry === 'resume' ? resumeState(at) : COLD_STATES[entry], at);
+  setWaiting({ slug, entry, at, url: address });
 }
+
+/** Where an install began with an ad, its link went astray in the store, but attribution may know it. */
+const takeFirst = (address: string | null): void =>
+  take(landingParamFromUrl(address) ? address : peekAdjustDeferredDeeplinkRaw(), 'first-open');
+
+/** Takes the link that launched the app, and each that comes while it runs, whatever screen is open. */
+export function installLandingLinks(): () => void {
+  let isLive = true;
+  const takeLaunch = (address: string | null) => {
+    // The root that came after this one asks for itself.
+    if (!isLive) return;
+    forgetLaunchAddress();
+    if (isFirstOpen()) takeFirst(address);
+    else take(address, 'initial');
+  };
+  launchAddress().then(takeLaunch, () => takeLaunch(null));
+  const unsubscribe = subscribeLinks((address) => {
+    forgetLaunchAddress();
+    take(address, 'resume');
+  });
+  return () => {
+    isLive = false;
+    unsubscribe();
+  };
+}
+
+/** The landing link that waits for its game. The same link again is a new value. */
+export const useLandingDeepLink = (): LandingLink | null =>
+  useSyncExternalStore(changes.subscribe, () => waiting);
+
+/** The link has led to its game, or leads to none. */
+export const endLandingLink = (): void => setWaiting(null);

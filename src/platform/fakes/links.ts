@@ -9,6 +9,8 @@ export const openFakeLink = (url: string): void => listeners.forEach((listener) 
 
 export const launchAddress = async (): Promise<string | null> => fakeLinks.launchAddress;
 
+export const forgetLaunchAddress = (): void => void (fakeLinks.launchAddress = null);
+
 export function subscribeLinks(listener: (url: string) => void): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);

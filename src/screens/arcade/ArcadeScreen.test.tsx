@@ -7,6 +7,7 @@ import { arcadeSurfaceCandidates } from '@/data/games/arcadeGame';
 import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
 import { __resetLiveArcadeCache } from '@/data/games/liveGames';
 import { recordProbe } from '@/data/games/reachTable';
+import { installLandingLinks } from '@/data/landing/landingLinks';
 import { KV_KEYS, kvSet } from '@/data/storage/kv';
 import { pressFakeBackButton, subscribeBackButton } from '@/platform/fakes/backButton';
 import { setFakeBox } from '@/platform/fakes/boxOnScreen';
@@ -24,11 +25,13 @@ const mockNavigation = {
   canGoBack: () => false,
   isFocused: () => true,
   goBack: jest.fn(),
+  dispatch: jest.fn(),
   setParams: mockSetParams,
   getState: () => ({ routeNames: ['Arcade'] }),
 };
 
 jest.mock('@react-navigation/native', () => ({
+  CommonActions: { navigate: jest.fn() },
   useIsFocused: () => true,
   useNavigation: () => mockNavigation,
   useRoute: () => ({ params: mockParams }),
@@ -58,6 +61,7 @@ const row = (title: string) => {
   return { key, stage: 'store', playUrl: `https://play-${key}.gw.test/`, title, title_en: title };
 };
 
+let uninstall = () => {};
 const HINT = "This one can't be opened right now, try again later";
 const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 const page = (): GamePageProps => mockGamePage.mock.lastCall?.[0];
@@ -92,8 +96,12 @@ beforeEach(() => {
   kvSet(KV_KEYS.arcadeLandingDone, '1');
   __resetLiveArcadeCache();
   mockGamePage.mockClear();
+  uninstall = installLandingLinks();
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  uninstall();
+  jest.useRealTimers();
+});
 
 test('a game closes to where it was opened', async () => {
   await openWith({ home: true, resultBreak: true });

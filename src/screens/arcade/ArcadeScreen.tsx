@@ -23,6 +23,7 @@ import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { FrontContext, useNewFront } from './front';
 import { HintToast, useArcadeHint } from './HintToast';
+import { useFirstOpenLanding } from './landing/useFirstOpenLanding';
 import { useLandingRouting } from './landing/useLandingRouting';
 import { makeRootHandlers } from './rootHandlers';
 import { RootLayer } from './RootLayer';
@@ -71,14 +72,16 @@ export function ArcadeScreen() {
 
   const games = useArcadeGames();
   useArcadeReachSweep();
-  useLandingRouting({ games, state, onOpen: handlers.open });
+  useLandingRouting({ games, state, onOpen: handlers.openInFront });
+  const atStart = state === firstState && isFocused;
+  useFirstOpenLanding({ games, atStart, onOpen: handlers.openInFront });
 
   const wanted = params?.play;
   useEffect(() => {
     if (!wanted) return;
     navigation.setParams({ play: undefined });
     const game = arcadeGameByKey(wanted);
-    if (game) handlers.open(game);
+    if (game) handlers.openInFront(game);
   }, [wanted, navigation, handlers]);
 
   const { view } = state;

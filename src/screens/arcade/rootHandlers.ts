@@ -15,7 +15,8 @@ type RootTools = {
   dispatch: Dispatch<RootEvent>;
   raiseHint: (hint: ArcadeHint) => void;
   openRoute: OpenRoute;
-  share: (game: ArcadeGame) => void;
+  /** Null takes the sheet away. */
+  share: (game: ArcadeGame | null) => void;
   /** Whether a closed game is followed by the round break. */
   toRoundBreak: boolean;
   /** Whether a tapped cover grows into the launch picture. */
@@ -37,12 +38,19 @@ export function makeRootHandlers(tools: RootTools) {
       if (takeDetour()) openRoute('ArcadeSignIn');
     },
   };
+  function open(game: ArcadeGame, from: CoverPlace | null = null): void {
+    if (!arcadeHasVisibleSurface(game)) raiseHint('play');
+    else dispatch({ kind: 'opened', game, from: coversFly ? from : null });
+  }
   return {
     actions,
-    share,
-    open(game: ArcadeGame, from: CoverPlace | null = null): void {
-      if (!arcadeHasVisibleSurface(game)) raiseHint('play');
-      else dispatch({ kind: 'opened', game, from: coversFly ? from : null });
+    share: (game: ArcadeGame) => share(game),
+    open,
+    /** For whatever opens a game from elsewhere: the one arcade comes to the front first. */
+    openInFront(game: ArcadeGame): void {
+      openRoute('Arcade');
+      share(null);
+      open(game);
     },
     closeGame: () => dispatch({ kind: 'closed', toRoundBreak }),
     landFlight: () => dispatch({ kind: 'flightLanded' }),

@@ -1,20 +1,19 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, useCallback, useEffect, useMemo, useState } from 'react';
+import { memo, useEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { brandFeatures } from '@/data/build/brands';
 import { arcadeShareUrl, type ArcadeGame } from '@/data/games/arcadeGame';
 import { scheduleGamePrefetch } from '@/data/games/gamePreload';
-import { DEFAULT_LANDING_THEME, themeOf } from '@/data/games/gameThemes';
+import { DEFAULT_LANDING_THEME } from '@/data/games/gameThemes';
 import { useArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
-import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
+import { KV_KEYS, kvGet } from '@/data/storage/kv';
 import { at } from '@/data/locale/arcadeCatalog';
 import type { OpenGame } from '@/ui/covers/coverPlace';
 import { useWarmPictures } from '@/ui/covers/warmPictures';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 
-import { useFirstOpenLanding } from '../landing/useFirstOpenLanding';
 import { makeListPlace, useListPlace } from '../listPlace';
 import { HeroCard } from './HeroCard';
 import { HomeCard } from './HomeCard';
@@ -51,21 +50,13 @@ export const Home = memo(function Home(props: HomeProps) {
   const games = useArcadeGames();
   const list = useListPlace<HomeChip, ArcadeGame>(place, { rowHeight: ROW_HEIGHT, windowHeight });
   const { choice: chip } = list;
-  const [landingTheme, followLanding] = useLandingTheme();
+  const [landingTheme] = useState(readLandingTheme);
   const listed = useMemo(
     () => gamesUnderChip(chip, games, landingTheme),
     [chip, games, landingTheme],
   );
   const [hero, ...rest] = listed;
 
-  const openLanding = useCallback(
-    (game: ArcadeGame) => {
-      followLanding(game);
-      onOpen(game);
-    },
-    [followLanding, onOpen],
-  );
-  useFirstOpenLanding({ games, onLanding: openLanding });
   useWarmPictures(games);
   useEffect(() => {
     const first = listed.slice(0, PREFETCHED_GAMES);
@@ -122,21 +113,11 @@ function EmptyList({ chip }: { chip: HomeChip }) {
   );
 }
 
-/** "For you" begins with the line of games that brought the player, also on later launches. */
-function useLandingTheme(): [string | null, (game: ArcadeGame) => void] {
-  const [theme, setTheme] = useState(() =>
-    brandFeatures.arcadeThemeRanking
-      ? (kvGet(KV_KEYS.arcadeLandingTheme) ?? DEFAULT_LANDING_THEME)
-      : null,
-  );
-  const follow = useCallback((game: ArcadeGame) => {
-    const next = brandFeatures.arcadeThemeRanking ? themeOf(game) : null;
-    if (!next) return;
-    kvSet(KV_KEYS.arcadeLandingTheme, next);
-    setTheme(next);
-  }, []);
-  return [theme, follow];
-}
+/** "For you" begins with the line of games that brought the player. */
+const readLandingTheme = (): string | null =>
+  brandFeatures.arcadeThemeRanking
+    ? (kvGet(KV_KEYS.arcadeLandingTheme) ?? DEFAULT_LANDING_THEME)
+    : null;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: nightColors.bg },

@@ -6,11 +6,11 @@ import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
 import { fakeGame } from '@/data/games/fakeGame';
 import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
-import { claimInitialLandingUrl } from '@/data/landing/landingLinks';
+import { installLandingLinks } from '@/data/landing/landingLinks';
+import { countLaunch } from '@/data/storage/countLaunch';
 import { KV_KEYS, kvDelete, kvGet, kvSetJson } from '@/data/storage/kv';
 import { track } from '@/data/telemetry/telemetry';
 import { fakeLinks, openFakeLink } from '@/platform/fakes/links';
-import * as links from '@/platform/links';
 
 import { initialRootState, nextRootState, type RootState } from '../rootState';
 import { useFirstOpenLanding } from './useFirstOpenLanding';
@@ -23,10 +23,6 @@ jest.mock('@/data/games/liveGames', () => ({
   liveFeedFresh: jest.fn(() => false),
   liveGameByKey: () => undefined,
 }));
-jest.mock('@/data/landing/landingLinks', () => ({
-  ...jest.requireActual<object>('@/data/landing/landingLinks'),
-  claimInitialLandingUrl: jest.fn(() => true),
-}));
 
 const serpent = fakeGame('neon-serpent', { landingKeys: ['serpent'] });
 const stack = fakeGame('sky-stack', { landingKeys: ['stack'] });
@@ -34,6 +30,7 @@ const crown = fakeGame('crown-run', { landingKeys: ['crown'] });
 const listed = [serpent, stack];
 
 const onOpen = jest.fn();
+let uninstall = () => {};
 const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 const openings = () =>
   jest
@@ -51,16 +48,21 @@ beforeEach(() => {
   fakeLinks.launchAddress = null;
   kvDelete(KV_KEYS.arcadeLandingDone);
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  uninstall();
+  jest.useRealTimers();
+});
 
 describe('the first open of an install', () => {
-  const start = (games: ArcadeGame[]) =>
-    renderHook(
-      ({ games }: { games: ArcadeGame[] }) => useFirstOpenLanding({ games, onLanding: onOpen }),
-      {
-        initialProps: { games },
-      },
+  const start = (games: ArcadeGame[]) => {
+    uninstall();
+    uninstall = installLandingLinks();
+    return renderHook(
+      (props: { games: ArcadeGame[]; atStart: boolean }) =>
+        useFirstOpenLanding({ ...props, onOpen }),
+      { initialProps: { games, atStart: true } },
     );
+  };
   const isDone = () => kvGet(KV_KEYS.arcadeLandingDone) === '1';
 
   test('the link that launched the app opens its game, once', async () => {
@@ -97,7 +99,7 @@ describe('the first open of an install', () => {
     expect(isDone()).toBe(false);
     const newest = fakeGame('newest');
     jest.mocked(liveFeedFresh).mockReturnValue(true);
-    await home.rerender({ games: [...listed, newest] });
+    await home.rerender({ games: [...listed, newest], atStart: true });
     expect(onOpen).toHaveBeenCalledWith(newest);
   });
 
@@ -109,29 +111,40 @@ describe('the first open of an install', () => {
     kvDelete('adjustAttribution.v1');
   });
 
-  test('an address that comes after home has gone is left to others', async () => {
-    let answer = () => {};
-    const address = new Promise<string>((resolve) => {
-      answer = () => resolve('vzk://arcade?l=serpent');
-    });
-    jest.spyOn(links, 'launchAddress').mockReturnValueOnce(address);
+  test("a campaign that becomes known late doesn't replace what the player has chosen", async () => {
     const home = await start(listed);
+    await home.rerender({ games: listed, atStart: false });
+    expect(isDone()).toBe(true);
+    kvSetJson('adjustAttribution.v1', { v: 1, attribution: { campaign: 'Summer STACK' } });
     await home.unmount();
-    await act(async () => answer());
-    expect(claimInitialLandingUrl).not.toHaveBeenCalled();
+    await start(listed);
+    await pass(2000);
+    expect(onOpen).not.toHaveBeenCalled();
+    kvDelete('adjustAttribution.v1');
+  });
+
+  test('the next launch goes by its link alone', async () => {
+    countLaunch(KV_KEYS.vzkSessions);
+    countLaunch(KV_KEYS.vzkSessions);
+    kvSetJson('adjustAttribution.v1', { v: 1, attribution: { campaign: 'Summer STACK' } });
+    await start(listed);
+    await pass(2000);
+    expect(onOpen).not.toHaveBeenCalled();
+    kvDelete('adjustAttribution.v1');
   });
 });
 
 describe('a link into the running app', () => {
   const home = initialRootState('home');
   const playing = (game: ArcadeGame): RootState => nextRootState(home, { kind: 'opened', game });
-  const start = (state: RootState) =>
-    renderHook(
+  const start = (state: RootState) => {
+    uninstall();
+    uninstall = installLandingLinks();
+    return renderHook(
       (props: { games: ArcadeGame[]; state: RootState }) => useLandingRouting({ ...props, onOpen }),
-      {
-        initialProps: { games: listed, state },
-      },
+      { initialProps: { games: listed, state } },
     );
+  };
   const follow = (slug: string) => act(async () => openFakeLink(`vzk://arcade?landing=${slug}`));
 
   test('opens its game, and again when it comes again', async () => {
@@ -145,10 +158,10 @@ describe('a link into the running app', () => {
     expect(openings()[0]).toMatchObject({ slug: 'sky-stack', field: 'param_resume' });
   });
 
-  test('leaves the game alone that it names', async () => {
+  test('leads back to the game that it names', async () => {
     await start(playing(stack));
     await follow('stack');
-    expect(onOpen).not.toHaveBeenCalled();
+    expect(onOpen.mock.calls).toEqual([[stack]]);
     expect(openings()).toHaveLength(1);
     expect(track).toHaveBeenCalledWith(
       'landing_playable',
@@ -167,6 +180,14 @@ describe('a link into the running app', () => {
       expect.objectContaining({ reason: 'route_miss' }),
     );
     await root.rerender({ games: [fakeGame('nothere')], state: home });
+    expect(onOpen).not.toHaveBeenCalled();
+  });
+
+  test('is given up when the player opens another game meanwhile', async () => {
+    const root = await start(home);
+    await follow('newest');
+    await root.rerender({ games: listed, state: playing(stack) });
+    await root.rerender({ games: [...listed, fakeGame('newest')], state: playing(stack) });
     expect(onOpen).not.toHaveBeenCalled();
   });
 });

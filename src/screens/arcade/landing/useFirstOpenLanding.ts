@@ -1,20 +1,20 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image } from 'react-native';
 
-import {
-  peekAdjustDeferredDeeplinkRaw,
-  whenAdjustAttributionArrives,
-} from '@/data/attribution/adjustAttribution';
+import { whenAdjustAttributionArrives } from '@/data/attribution/adjustAttribution';
 import type { AttributionRecord } from '@/data/attribution/attributionRecord';
+import { brandFeatures } from '@/data/build/brands';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { pinLandingArcadeGame } from '@/data/games/arcadeGameByKey';
 import { landingCoverUrl } from '@/data/games/catalogClient';
+import { themeOf } from '@/data/games/gameThemes';
 import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
+import { endFirstOpen, isFirstOpen } from '@/data/landing/firstOpen';
 import {
-  claimInitialLandingUrl,
+  endLandingLink,
   LANDING_BUDGET_MS,
-  landingParamFromUrl,
   logLandingMark,
+  useLandingDeepLink,
 } from '@/data/landing/landingLinks';
 import {
   coverHintOfAttr,
@@ -23,9 +23,8 @@ import {
   type LandingMatch,
 } from '@/data/landing/landingMatch';
 import { markLandingOpen } from '@/data/landing/landingOpen';
-import { landingBegin, landingRouteMiss } from '@/data/landing/landingSession';
-import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
-import { launchAddress } from '@/platform/links';
+import { landingRouteMiss } from '@/data/landing/landingSession';
+import { KV_KEYS, kvSet } from '@/data/storage/kv';
 
 import { noteLandingRoute, prefetchLanding, trackLandingOpen } from './landingGame';
 
@@ -38,21 +37,33 @@ type LandingSignals = {
   budgetExpired: boolean;
 };
 
-const NO_SIGNALS: LandingSignals = { slug: null, attribution: null, budgetExpired: false };
-
-const prefetchPicture = (address: string): void => void Image.prefetch(address).catch(() => {});
-
 type FirstOpenLanding = {
   games: Games;
-  /** The game that brought the player is about to open. */
-  onLanding: (game: ArcadeGame) => void;
+  /** The player has not gone anywhere yet. */
+  atStart: boolean;
+  onOpen: (game: ArcadeGame) => void;
 };
 
 /** On the first open of an install, takes the player straight to the game that a link or an ad promised. */
-export function useFirstOpenLanding({ games, onLanding }: FirstOpenLanding): void {
-  const [isFirstOpen] = useState(() => kvGet(KV_KEYS.arcadeLandingDone) !== '1');
-  const isPending = useRef(isFirstOpen);
-  const signals = useLandingSignals(isFirstOpen);
+export function useFirstOpenLanding({ games, atStart, onOpen }: FirstOpenLanding): void {
+  const link = useLandingDeepLink();
+  const slug = link?.entry === 'first-open' ? link.slug : null;
+  const [attribution, setAttribution] = useState<AttributionRecord | null>(null);
+  const [budgetExpired, setBudgetExpired] = useState(false);
+
+  useEffect(() => {
+    if (!isFirstOpen()) return;
+    const callOff = whenAdjustAttributionArrives(setAttribution);
+    const budget = setTimeout(() => setBudgetExpired(true), LANDING_BUDGET_MS);
+    return () => {
+      callOff();
+      clearTimeout(budget);
+    };
+  }, []);
+
+  useEffect(() => {
+    if (slug) void Image.prefetch(landingCoverUrl(slug)).catch(() => {});
+  }, [slug]);
 
   const openLanding = useEffectEvent((match: LandingMatch) => {
     const { game, key, field } = match;
@@ -60,20 +71,27 @@ export function useFirstOpenLanding({ games, onLanding }: FirstOpenLanding): voi
     noteLandingRoute(game, field);
     prefetchLanding(game);
     trackLandingOpen(match, field);
-    markLandingOpen(game.key, coverHintOfAttr(signals.attribution) ?? (signals.slug && key));
+    followTheme(game);
+    markLandingOpen(game.key, coverHintOfAttr(attribution) ?? (slug && key));
     logLandingMark('route', `entry=first-open key=${game.key}`);
-    onLanding(game);
+    onOpen(game);
   });
 
   useEffect(() => {
-    if (!isPending.current) return;
-    const match = findLanding(signals, games);
+    if (!isFirstOpen()) return;
+    const match = atStart ? findLanding({ slug, attribution, budgetExpired }, games) : null;
     if (match === 'wait') return;
-    isPending.current = false;
-    kvSet(KV_KEYS.arcadeLandingDone, '1');
+    endFirstOpen();
+    if (slug) endLandingLink();
     if (match) openLanding(match);
-    else if (signals.slug) landingRouteMiss();
-  }, [signals, games]);
+    else if (slug) landingRouteMiss();
+  }, [slug, attribution, budgetExpired, games, atStart]);
+}
+
+/** From now on "For you" begins with the line of games that brought the player. */
+function followTheme(game: ArcadeGame): void {
+  const theme = brandFeatures.arcadeThemeRanking ? themeOf(game) : null;
+  if (theme) kvSet(KV_KEYS.arcadeLandingTheme, theme);
 }
 
 /** The game to open, or none; "wait" while time is left and more may become known. */
@@ -91,39 +109,4 @@ function findLanding(
   return (
     bySlug ?? resolveArcadeLanding(attribution, games) ?? resolveArcadeLanding(attribution, hidden)
   );
-}
-
-function useLandingSignals(isFirstOpen: boolean): LandingSignals {
-  const [signals, setSignals] = useState(NO_SIGNALS);
-  useEffect(() => {
-    if (!isFirstOpen) return;
-    let isShown = true;
-    const learn = (news: Partial<LandingSignals>) => setSignals((known) => ({ ...known, ...news }));
-    const takeLaunch = (address: string | null) => {
-      // Whoever shows the arcade now may take the address instead.
-      if (!isShown) return;
-      const slug = launchSlug(address);
-      if (!slug) return;
-      logLandingMark('link', `entry=first-open slug=${slug}`);
-      landingBegin(slug, 'cold_first');
-      prefetchPicture(landingCoverUrl(slug));
-      learn({ slug });
-    };
-    // Asked without a detour: the screen around this one asks right after, and the first answer wins.
-    launchAddress().then(takeLaunch, () => takeLaunch(null));
-    const callOff = whenAdjustAttributionArrives((attribution) => learn({ attribution }));
-    const budget = setTimeout(() => learn({ budgetExpired: true }), LANDING_BUDGET_MS);
-    return () => {
-      isShown = false;
-      callOff();
-      clearTimeout(budget);
-    };
-  }, [isFirstOpen]);
-  return signals;
-}
-
-function launchSlug(address: string | null): string | null {
-  const slug = landingParamFromUrl(address);
-  if (slug && claimInitialLandingUrl()) return slug;
-  return landingParamFromUrl(peekAdjustDeferredDeeplinkRaw());
 }

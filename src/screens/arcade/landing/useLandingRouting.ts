@@ -1,9 +1,14 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { pinLandingArcadeGame } from '@/data/games/arcadeGameByKey';
 import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
-import { logLandingMark, useLandingDeepLink, type LandingLink } from '@/data/landing/landingLinks';
+import {
+  endLandingLink,
+  logLandingMark,
+  useLandingDeepLink,
+  type LandingLink,
+} from '@/data/landing/landingLinks';
 import { resolveLandingParam, type LandingMatch } from '@/data/landing/landingMatch';
 import { markLandingOpen } from '@/data/landing/landingOpen';
 import { landingAlreadyPlaying, landingRouteMiss } from '@/data/landing/landingSession';
@@ -17,13 +22,13 @@ import { noteLandingRoute, prefetchLanding, trackLandingOpen } from './landingGa
 type LandingRouting = {
   games: readonly ArcadeGame[];
   state: RootState;
+  /** Also called for the game that is being played: the player wants to see it. */
   onOpen: (game: ArcadeGame) => void;
 };
 
 /** Opens the game that a landing link names, as soon as the game is known. */
 export function useLandingRouting({ games, state, onOpen }: LandingRouting): void {
   const link = useLandingDeepLink();
-  const handled = useRef<LandingLink>(null);
 
   const route = useEffectEvent(({ slug, entry }: LandingLink, match: LandingMatch | null) => {
     if (!match) {
@@ -39,22 +44,34 @@ export function useLandingRouting({ games, state, onOpen }: LandingRouting): voi
     if (isPlaying(state, game.key)) {
       logLandingMark('route', `${mark} same=1`);
       landingAlreadyPlaying();
-      return;
+    } else {
+      prefetchLanding(game);
+      markLandingOpen(game.key, slug);
+      logLandingMark('route', `${mark} from=${state.view}:${state.playing?.key ?? '-'}`);
+      prewarmPage(game);
     }
-    prefetchLanding(game);
-    markLandingOpen(game.key, slug);
-    logLandingMark('route', `${mark} from=${state.view}:${state.playing?.key ?? '-'}`);
-    prewarmPage(game);
     onOpen(game);
   });
 
   useEffect(() => {
-    if (!link || link === handled.current || games.length === 0) return;
+    // The first open has more to go by than the link.
+    if (!link || link.entry === 'first-open' || games.length === 0) return;
     const match = findGame(link.slug, games);
     if (!match && !liveFeedFresh()) return;
-    handled.current = link;
+    endLandingLink();
     route(link, match);
   }, [link, games]);
+
+  const dropWaiting = useEffectEvent(() => {
+    if (!link) return;
+    endLandingLink();
+    landingRouteMiss();
+  });
+  const playingKey = state.playing?.key;
+  useEffect(() => {
+    // A game that the player has chosen since goes before a link that still waits for its own.
+    if (playingKey) dropWaiting();
+  }, [playingKey]);
 }
 
 function prewarmPage(game: ArcadeGame): void {
