@@ -13,8 +13,10 @@ run('knip', ['--production', '--include', 'files']);
 run('jest', []);
 run('node', [
   '--test',
+  // One after the other: each would build the app.
+  '--test-concurrency=1',
   '--test-force-exit',
-  'dev/android/app.check.ts',
+  'dev/android/*.check.ts',
   'dev/release/release.check.ts',
 ]);
 await import('./journeys.mjs');

@@ -21,13 +21,15 @@ export const buildAndroidApp = (): string =>
     exportWhenChanged({
       platform: 'android',
       outDir: 'dist-android',
-      brand: { EXPO_PUBLIC_ADJUST_APP_TOKEN_ANDROID: 'attribution1' },
       buildRecord: {
         gatewayOrigin: 'https://gateway.test',
         playHost: 'play.gateway.test',
         pixelEndpoint: 'https://gateway.test/pixel.jpg',
       },
-      settings: { EXPO_PUBLIC_MAKER_WEB_HOST: 'gateway.test' },
+      settings: {
+        EXPO_PUBLIC_MAKER_WEB_HOST: 'gateway.test',
+        EXPO_PUBLIC_ADJUST_APP_TOKEN_ANDROID: 'attribution1',
+      },
     }),
   );
 
