@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useIdentityLine } from '@/data/account/identityLine';
@@ -18,6 +18,7 @@ import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
 import { CardRow } from '@/ui/page/CardRow';
 import { InfoCard } from '@/ui/page/InfoCard';
+import { useStepBack } from '@/ui/page/stepBack';
 
 import { AccountCard } from './AccountCard';
 import { ArcadeLanguageSheet } from './ArcadeLanguageSheet';
@@ -27,7 +28,7 @@ import { GemsCard } from './GemsCard';
 /** Account and settings. A guest sees the same as somebody without any session. */
 export function ArcadeAccountScreen() {
   useLocale();
-  const navigation = useNavigation();
+  const stepBack = useStepBack();
   const signedIn = useSession(isSignedIn);
   const token = useSession(readAccountToken);
   const line = useIdentityLine(token, useIsFocused());
@@ -45,7 +46,7 @@ export function ArcadeAccountScreen() {
         testID="arcade-me-back-to-games"
         kind="secondary"
         label={at('arcade.shell.backToGames')}
-        onPress={() => navigation.goBack()}
+        onPress={stepBack}
       />
     </ArcadeShellPage>
   );

@@ -10,8 +10,7 @@ import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
 import { InfoCard } from '@/ui/page/InfoCard';
-
-import { goBackToGames } from './goBackToGames';
+import { useStepBack } from '@/ui/page/stepBack';
 
 type Phase = 'consequences' | 'busy' | 'failed' | 'accepted' | 'noted';
 
@@ -20,6 +19,7 @@ const days = { days: GRACE_DAYS };
 /** Tells what deleting the account means, and does it. */
 export function ArcadeDeleteAccountScreen() {
   const navigation = useNavigation<NativeStackNavigationProp<RootRoutes>>();
+  const stepBack = useStepBack();
   const [phase, setPhase] = useState<Phase>('consequences');
 
   async function confirm(): Promise<void> {
@@ -41,7 +41,7 @@ export function ArcadeDeleteAccountScreen() {
           <Button
             testID="arcade-delete-done-back"
             label={at('arcade.shell.backToGames')}
-            onPress={() => goBackToGames(navigation)}
+            onPress={() => navigation.popTo('Arcade')}
           />
         </InfoCard>
       </ArcadeShellPage>
@@ -75,7 +75,7 @@ export function ArcadeDeleteAccountScreen() {
         label={at('arcade.delete.cancel')}
         // It would promise what nobody can keep once the request is out.
         disabled={busy}
-        onPress={() => navigation.goBack()}
+        onPress={stepBack}
       />
     </ArcadeShellPage>
   );

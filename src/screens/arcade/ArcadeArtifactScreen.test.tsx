@@ -7,7 +7,7 @@ import { fakeWebPages } from '@/platform/fakes/webView';
 import { ArcadeArtifactScreen } from './ArcadeArtifactScreen';
 
 let mockId: unknown;
-const mockNavigation = { canGoBack: jest.fn(), goBack: jest.fn(), replace: jest.fn() };
+const mockNavigation = { canGoBack: jest.fn(), goBack: jest.fn(), popTo: jest.fn() };
 
 jest.mock('@react-navigation/native', () => ({
   useNavigation: () => mockNavigation,
@@ -83,6 +83,5 @@ test('both ways back lead to the screen beneath, else home', async () => {
   mockNavigation.canGoBack.mockReturnValue(false);
   await fireEvent.press(screen.getByText('Back to games'));
   await fireEvent.press(screen.getByLabelText('Back'));
-  const home = ['Arcade', { resultBreak: true, home: true }];
-  expect(mockNavigation.replace.mock.calls).toEqual([home, home]);
+  expect(mockNavigation.popTo.mock.calls).toEqual([['Arcade'], ['Arcade']]);
 });

@@ -1,5 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
@@ -12,6 +11,7 @@ import type { RootRoutes } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { InfoCard } from '@/ui/page/InfoCard';
+import { useStepBack } from '@/ui/page/stepBack';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import {
@@ -58,16 +58,11 @@ function Piece({ url }: { url: string }) {
 
 function GonePage({ onRetry }: { onRetry?: () => void }) {
   useLocale();
-  const navigation = useNavigation<NativeStackNavigationProp<RootRoutes>>();
-  const leave = () => {
-    if (navigation.canGoBack()) navigation.goBack();
-    // In its place: a step back from home must not lead here again.
-    else navigation.replace('Arcade', { resultBreak: true, home: true });
-  };
+  const stepBack = useStepBack();
   const retry = useEffectEvent(() => onRetry?.());
   useEffect(() => subscribeNetworkRecovery(() => retry()), []);
   return (
-    <ArcadeShellPage title={at('arcade.artifact.title')} onBack={leave}>
+    <ArcadeShellPage title={at('arcade.artifact.title')}>
       <InfoCard
         icon="warning"
         title={at('arcade.artifact.goneTitle')}
@@ -84,7 +79,7 @@ function GonePage({ onRetry }: { onRetry?: () => void }) {
         <Button
           testID="arcade-artifact-back-to-games"
           label={at('arcade.shell.backToGames')}
-          onPress={leave}
+          onPress={stepBack}
         />
       </InfoCard>
     </ArcadeShellPage>

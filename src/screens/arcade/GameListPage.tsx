@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { at } from '@/data/locale/arcadeCatalog';
 import { Button } from '@/ui/controls/Button';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { InfoCard } from '@/ui/page/InfoCard';
+import { useStepBack } from '@/ui/page/stepBack';
 
 import { GameGrid } from './GameGrid';
 
@@ -31,12 +30,6 @@ export function GameListPage({ list, games }: GameListPageProps) {
 }
 
 function BackToGames({ testID }: { testID: string }) {
-  const navigation = useNavigation();
-  return (
-    <Button
-      testID={testID}
-      label={at('arcade.shell.backToGames')}
-      onPress={() => navigation.goBack()}
-    />
-  );
+  const stepBack = useStepBack();
+  return <Button testID={testID} label={at('arcade.shell.backToGames')} onPress={stepBack} />;
 }

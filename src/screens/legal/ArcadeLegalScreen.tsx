@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -22,6 +22,7 @@ import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
+import { useStepBack } from '@/ui/page/stepBack';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { makeMarkdownStyles } from '@/ui/theme/markdownStyles';
 
@@ -31,7 +32,7 @@ const brand = brandOverrides.legal ? PRODUCT_NAME : DEFAULT_LEGAL_BRAND;
 export function ArcadeLegalScreen() {
   const { doc } = useRoute<RouteProp<RootRoutes, 'ArcadeLegal'>>().params;
   const locale = useLocale();
-  const navigation = useNavigation();
+  const stepBack = useStepBack();
   const [versionId, setVersionId] = useState<string>();
 
   const gateway = resolveGatewayOrigin();
@@ -40,7 +41,7 @@ export function ArcadeLegalScreen() {
   const body = resolveArcadeLegalBody({ doc, region, versionId, locale, lookUp: at, brand });
 
   const showCurrent = () => setVersionId(undefined);
-  const goBack = body.isHistory ? showCurrent : () => navigation.goBack();
+  const goBack = body.isHistory ? showCurrent : stepBack;
 
   return (
     // Each version is read from its beginning.

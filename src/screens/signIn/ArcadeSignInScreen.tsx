@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
@@ -12,6 +12,7 @@ import { useNewView } from '@/ui/motion/secondTap';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
 import { InfoCard } from '@/ui/page/InfoCard';
+import { useStepBack } from '@/ui/page/stepBack';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { LegalLine } from './LegalLine';
@@ -125,12 +126,12 @@ export function ArcadeSignInScreen() {
 
 /** Goes back one step, but only from here: what lies above is left to the user. */
 function useLeaveWhenSignedIn(): () => void {
-  const navigation = useNavigation();
+  const stepBack = useStepBack();
   const isOnTop = useIsFocused();
   const [isSignedIn, setSignedIn] = useState(false);
   useEffect(() => {
-    if (isSignedIn && isOnTop) navigation.goBack();
-  }, [isSignedIn, isOnTop, navigation]);
+    if (isSignedIn && isOnTop) stepBack();
+  }, [isSignedIn, isOnTop, stepBack]);
   useEffect(() => () => Keyboard.dismiss(), []);
   return () => setSignedIn(true);
 }

@@ -26,6 +26,7 @@ import { useArcadeStyles, useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { NightWash } from './NightWash';
 import { makeArcadeShellStyles } from './shellStyles';
+import { useStepBack } from './stepBack';
 
 export type ArcadeShellSkin = {
   /** Dark in both themes. */
@@ -69,6 +70,7 @@ export function ArcadeShellPage({
   const styles = useArcadeStyles(makeArcadeShellStyles);
   const insets = useSafeAreaInsets();
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
+  const stepBack = useStepBack();
   const leaveBySwipe = useCallback(() => popWithoutAnimation(navigation), [navigation]);
 
   const background = skin?.bg === undefined ? null : { backgroundColor: skin.bg };
@@ -99,7 +101,7 @@ export function ArcadeShellPage({
               accessibilityRole="button"
               accessibilityLabel={at('arcade.shell.back')}
               hitSlop={12}
-              onPress={onBack ?? (() => navigation.goBack())}
+              onPress={onBack ?? stepBack}
               style={({ pressed }) => [
                 styles.backBtn,
                 styles.backDisc,
