@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { openArcade, store } from './app.ts';
+import { openArcade, openArcadeSignedIn, store } from './app.ts';
 import { expect, test } from './world.ts';
 
 const HISTORY = '/rt/zelk/remote/control/history';
@@ -19,12 +19,20 @@ test('a player reads what an agent did, also before the newest messages', async 
   await rows(page).filter({ hasText: 'slows enemies down' }).click();
   const older = page.getByTestId('arcade-task-older');
   await expect(older).toBeVisible();
+  // It begins with what was said last.
+  await expect(page.getByTestId('arcade-task-refresh')).toBeInViewport();
+  await expect(older).not.toBeInViewport();
   const path = new URL(page.url()).pathname.replace('/tasks', HISTORY);
   await world.addFault({ path, status: 500 });
   await older.click();
   await expect(page.getByText("Couldn't load task content")).toBeVisible();
+  const read = await page.getByTestId('arcade-task-user').first().elementHandle();
+  const place = async () => Math.round((await read?.boundingBox())?.y ?? NaN);
+  const before = await place();
   await older.click();
   await expect.poll(() => world.requests(path)).toHaveLength(3);
+  await expect(page.getByText("Couldn't load task content")).toHaveCount(0);
+  expect(Math.abs((await place()) - before)).toBeLessThan(3);
   await older.click();
   await expect(older).toHaveCount(0);
   await expect(page.getByTestId('arcade-task-user').first()).toHaveText(
@@ -61,4 +69,13 @@ test("a stranger's text neither loads nor runs anything", async ({ page }) => {
   await expect(reply).toContainText("<script>alert('hello')</script>");
   await expect(reply.locator('img, script, a')).toHaveCount(0);
   expect(outside).toEqual([]);
+});
+
+test('a session that the gateway turns away asks for a new sign-in', async ({ page, world }) => {
+  await openArcadeSignedIn(page, world);
+  await world.addFault({ path: HISTORY, status: 401, times: 9 });
+  await page.goto('/tasks');
+  await expect(page.getByTestId('arcade-tasks-signin')).toBeVisible();
+  await page.getByTestId('arcade-shell-back').click();
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
 });

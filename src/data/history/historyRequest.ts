@@ -32,6 +32,6 @@ export async function fetchOrTransportFail(
   if (answer.kind === 'network') {
     throw new RequestFailure(`transport: ${answer.message}`, { reason: 'transport' });
   }
-  noteDataPlaneStatus(answer.status);
+  noteDataPlaneStatus(answer.status, request.bearer);
   return answer;
 }

@@ -1,9 +1,6 @@
 import { installFakeGateway } from '@/data/http/fakeGateway';
-import {
-  isSessionRejected,
-  resetSessionRejected,
-  subscribeSessionRejected,
-} from '@/data/session/sessionRejected';
+import { isSessionRejected, subscribeSessionRejected } from '@/data/session/sessionRejected';
+import { persistSessionToken } from '@/data/session/sessionStore';
 
 import { HISTORY_PATH } from './historyRequest';
 import { fetchArchivedThreadWires, fetchHistoryThreadWires, serverWindowOf } from './threadList';
@@ -99,13 +96,16 @@ test('every failure says why', async () => {
 });
 
 test('a refused session is told once, and taken back by the next answer', async () => {
-  resetSessionRejected();
+  await persistSessionToken('tok');
   const heard: boolean[] = [];
   const unsubscribe = subscribeSessionRejected(() => heard.push(isSessionRejected()));
   for (const status of [401, 401, 500, 200, 200]) {
     gateway.answer(HISTORY_PATH, { status, body: { threads: [] } });
     await fetchHistoryThreadWires('tok').catch(() => {});
   }
+  // It was asked with the session before this one.
+  gateway.answer(HISTORY_PATH, { status: 401 });
+  await fetchHistoryThreadWires('older').catch(() => {});
   unsubscribe();
   expect(heard).toEqual([true, false]);
 });

@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { HistoryFrame } from '@/data/history/conversation';
@@ -9,6 +9,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale, type Locale } from '@/data/locale/locale';
 import { listKeysOf } from '@/screens/arcade/gameLists';
 import type { RootRoutes } from '@/screens/openRoute';
+import { ChatList } from '@/platform/chatList';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
@@ -66,15 +67,12 @@ function Conversation({ title, shown, onOlder, onRefresh }: ConversationProps) {
   // The same words said twice have the same key.
   const keys = useMemo(() => listKeysOf(messages), [messages]);
   return (
-    <FlatList
-      data={messages}
-      keyExtractor={(_, index) => keys[index] ?? ''}
-      renderItem={({ item }) => <TaskMessage text={item.text} from={item.from} />}
-      // Older messages come in above what is being read.
-      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.list, { paddingBottom: bottom + styles.list.paddingTop }]}
-      ListHeaderComponent={
+    <ChatList
+      items={messages}
+      keyOf={(_, index) => keys[index] ?? ''}
+      renderItem={({ text, from }) => <TaskMessage text={text} from={from} />}
+      contentStyle={{ ...styles.list, paddingBottom: bottom + styles.list.paddingTop }}
+      header={
         <View style={styles.header}>
           <Text type="label" tone="secondary">
             {at('arcade.task.readOnly')}
@@ -94,14 +92,14 @@ function Conversation({ title, shown, onOlder, onRefresh }: ConversationProps) {
           {shown.olderError && <Text tone="negative">{at('arcade.task.error')}</Text>}
         </View>
       }
-      ListEmptyComponent={
+      empty={
         <InfoCard
           icon="comment"
           title={at('arcade.task.empty')}
           body={at('arcade.task.readOnly')}
         />
       }
-      ListFooterComponent={
+      footer={
         <Button
           testID="arcade-task-refresh"
           kind="secondary"

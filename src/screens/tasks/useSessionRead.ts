@@ -1,17 +1,22 @@
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
-import { readSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';
+import { isSessionLive, readSessionToken } from '@/data/session/sessionStore';
+import { useSession } from '@/data/session/useSession';
 
 /** How a screen stands with what only a session can read. */
 export type SessionRead<Ready> =
   { kind: 'loading' } | { kind: 'no-session' } | { kind: 'error' } | ({ kind: 'ready' } & Ready);
+
+const LOADING = { kind: 'loading' } as const;
+const NO_SESSION = { kind: 'no-session' } as const;
 
 /**
  * Reads when the screen opens, when the session changes and on request. Only the answer to the last
  * question counts. `read` keeps its identity for as long as the screen stands.
  */
 export function useSessionRead<Ready extends object>(read: (token: string) => Promise<Ready>) {
-  const token = useSyncExternalStore(subscribeSessionToken, readSessionToken);
+  const token = useSession(readSessionToken);
+  const isLive = useSession(isSessionLive);
   const [attempt, setAttempt] = useState(0);
   const question = `${attempt} ${token}`;
   const [answer, setAnswer] = useState<{ question: string; state: SessionRead<Ready> }>();
@@ -36,9 +41,11 @@ export function useSessionRead<Ready extends object>(read: (token: string) => Pr
     setAnswer((current) => (current?.state === state ? { ...current, state: next } : current));
   }, []);
 
-  const waiting: SessionRead<Ready> = { kind: token ? 'loading' : 'no-session' };
+  const current = answer?.question === question ? answer.state : undefined;
+  // What fails with a session that the gateway turns away needs another one.
+  const needsSignIn = !token || (current?.kind === 'error' && !isLive);
   return {
-    state: answer?.question === question && token ? answer.state : waiting,
+    state: needsSignIn ? NO_SESSION : (current ?? LOADING),
     replace,
     load: () => setAttempt((count) => count + 1),
   };
