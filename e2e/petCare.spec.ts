@@ -72,3 +72,24 @@ test('a round ends with another game to try, for a reward', async ({ page, world
   await pressBack(page);
   await expect(homeCard(page, 'royal-vault')).toBeVisible();
 });
+
+test('the end of a round whose code did not come is tried again', async ({ page }) => {
+  const code = '**/ResultBreakScreen-*.js';
+  await page.route(code, (route) => route.abort());
+  await openArcade(page);
+  await homeCard(page, 'royal-vault').click();
+  await expect(page.getByTestId('arcade-game-page')).toBeVisible();
+  await pressBack(page);
+  const retry = page.getByTestId('arcade-screen-retry');
+  await expect(retry).toBeVisible();
+  await pressBack(page);
+  await expect(homeCard(page, 'royal-vault')).toBeVisible();
+
+  await homeCard(page, 'royal-vault').click();
+  await expect(page.getByTestId('arcade-game-page')).toBeVisible();
+  await pressBack(page);
+  await expect(retry).toBeVisible();
+  await page.unroute(code);
+  await retry.click();
+  await expect(page.getByTestId('rv-break-screen')).toBeVisible();
+});

@@ -7,43 +7,43 @@ import { ArcadeRecentScreen } from '@/screens/arcade/ArcadeRecentScreen';
 import { ArcadeScreen } from '@/screens/arcade/ArcadeScreen';
 import type { RouteName } from '@/screens/openRoute';
 
-import { lazyScreen, type LazyScreen } from './lazyScreen';
+import { lateScreen, type LateScreen } from './lateScreen';
 
 type Route<Screen = ComponentType> = { name: RouteName; screen: Screen };
 
 /** For brands whose users make games. */
-const MAKING: readonly Route<LazyScreen>[] = [
+const MAKING: readonly Route<LateScreen>[] = [
   {
     name: 'New',
-    screen: lazyScreen(
+    screen: lateScreen(
       async () => (await import('@/screens/arcade/ArcadeNewScreen')).ArcadeNewScreen,
     ),
   },
 ];
 
 /** What a player gets to from the arcade, the likeliest first. */
-const NEARBY: readonly Route<LazyScreen>[] = [
+const NEARBY: readonly Route<LateScreen>[] = [
   {
     name: 'Account',
-    screen: lazyScreen(
+    screen: lateScreen(
       async () => (await import('@/screens/account/ArcadeAccountScreen')).ArcadeAccountScreen,
     ),
   },
   {
     name: 'ArcadeSignIn',
-    screen: lazyScreen(
+    screen: lateScreen(
       async () => (await import('@/screens/signIn/ArcadeSignInScreen')).ArcadeSignInScreen,
     ),
   },
   {
     name: 'ArcadeGemsStore',
-    screen: lazyScreen(
+    screen: lateScreen(
       async () => (await import('@/screens/gems/store/GemsStoreScreen')).GemsStoreScreen,
     ),
   },
   {
     name: 'ArcadeGemsPurchaseHistory',
-    screen: lazyScreen(
+    screen: lateScreen(
       async () =>
         (await import('@/screens/gems/history/GemsPurchaseHistoryScreen'))
           .GemsPurchaseHistoryScreen,
@@ -51,13 +51,13 @@ const NEARBY: readonly Route<LazyScreen>[] = [
   },
   {
     name: 'ArcadeLegal',
-    screen: lazyScreen(
+    screen: lateScreen(
       async () => (await import('@/screens/legal/ArcadeLegalScreen')).ArcadeLegalScreen,
     ),
   },
   {
     name: 'ArcadeDeleteAccount',
-    screen: lazyScreen(
+    screen: lateScreen(
       async () =>
         (await import('@/screens/account/ArcadeDeleteAccountScreen')).ArcadeDeleteAccountScreen,
     ),
@@ -73,13 +73,13 @@ export const ROUTES: readonly Route[] = [
   ...NEARBY,
   {
     name: 'ArcadeTasks',
-    screen: lazyScreen(
+    screen: lateScreen(
       async () => (await import('@/screens/tasks/ArcadeTasksScreen')).ArcadeTasksScreen,
     ),
   },
   {
     name: 'ArcadeTask',
-    screen: lazyScreen(async () => {
+    screen: lateScreen(async () => {
       // Named here, the many texts of the agent are a file of their own, which comes at the same time.
       const [{ ArcadeTaskScreen }] = await Promise.all([
         import('@/screens/tasks/ArcadeTaskScreen'),

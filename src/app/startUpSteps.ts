@@ -27,7 +27,7 @@ import { installPressGuard } from '@/platform/dragClick';
 import { installKeyboardUse } from '@/platform/keyboardUse';
 
 import { beginFirstScreen } from './firstScreen';
-import { loadAhead } from './lazyScreen';
+import { loadAhead } from './lateScreen';
 import { NEARBY_SCREENS } from './routes';
 import { lateStep, type StartUpStep } from './startUp';
 

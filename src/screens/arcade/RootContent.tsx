@@ -1,7 +1,9 @@
-import { lazy, Suspense, type Dispatch } from 'react';
+import type { Dispatch } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { lateComponent } from '@/ui/lateComponent';
+import { MissingPage } from '@/ui/page/MissingPage';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { GameDetail } from './detail/GameDetail';
@@ -13,12 +15,13 @@ import type { RootEvent, RootState } from './rootState';
 import { RunningGame } from './RunningGame';
 
 /** Brands that end a round with a screen of its own load it then. */
-const ResultBreakScreen = lazy(async () => ({
-  default: (await import('./roundEnd/ResultBreakScreen')).ResultBreakScreen,
-}));
-const TargetPlayReport = lazy(async () => ({
-  default: (await import('./roundEnd/TargetPlayReport')).TargetPlayReport,
-}));
+const ResultBreakScreen = lateComponent(
+  async () => (await import('./roundEnd/ResultBreakScreen')).ResultBreakScreen,
+  (wait, { onExit }) => wait.phase !== 'first try' && <MissingPage wait={wait} onBack={onExit} />,
+);
+const TargetPlayReport = lateComponent(
+  async () => (await import('./roundEnd/TargetPlayReport')).TargetPlayReport,
+);
 
 type RootContentProps = {
   state: RootState;
@@ -79,28 +82,24 @@ export function RootContent({ state, subject, handlers, dispatch }: RootContentP
           dispatch={dispatch}
         />
         {handoff?.targetKey === subject.key && (
-          <Suspense fallback={null}>
-            <TargetPlayReport
-              handoff={handoff}
-              onReported={() => dispatch({ kind: 'handoffReported' })}
-            />
-          </Suspense>
+          <TargetPlayReport
+            handoff={handoff}
+            onReported={() => dispatch({ kind: 'handoffReported' })}
+          />
         )}
       </>
     );
   }
   return (
-    <Suspense fallback={null}>
-      <ResultBreakScreen
-        key={subject.key}
-        host={subject}
-        onReplay={() => dispatch({ kind: 'switched', game: subject })}
-        onExit={() => dispatch({ kind: 'breakLeft' })}
-        onShare={handlers.share}
-        onPlayTarget={(game, info) =>
-          dispatch({ kind: 'handedOff', game, handoff: { ...info, targetKey: game.key } })
-        }
-      />
-    </Suspense>
+    <ResultBreakScreen
+      key={subject.key}
+      host={subject}
+      onReplay={() => dispatch({ kind: 'switched', game: subject })}
+      onExit={() => dispatch({ kind: 'breakLeft' })}
+      onShare={handlers.share}
+      onPlayTarget={(game, info) =>
+        dispatch({ kind: 'handedOff', game, handoff: { ...info, targetKey: game.key } })
+      }
+    />
   );
 }

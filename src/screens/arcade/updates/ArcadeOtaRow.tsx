@@ -1,16 +1,10 @@
-import { lazy, Suspense } from 'react';
-
 import { useHotUpdateSignal } from '@/data/updates/hotUpdate';
+import { lateComponent } from '@/ui/lateComponent';
 
-const UpdateRow = lazy(async () => ({ default: (await import('./UpdateRow')).UpdateRow }));
+const UpdateRow = lateComponent(async () => (await import('./UpdateRow')).UpdateRow);
 
 /** Most starts find no new version of the app, and need neither the row nor its texts. */
 export function ArcadeOtaRow() {
   const signal = useHotUpdateSignal();
-  if (signal.state === 'none') return null;
-  return (
-    <Suspense fallback={null}>
-      <UpdateRow signal={signal} />
-    </Suspense>
-  );
+  return signal.state !== 'none' && <UpdateRow signal={signal} />;
 }

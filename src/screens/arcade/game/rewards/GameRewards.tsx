@@ -1,16 +1,26 @@
-import { lazy, Suspense, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { arcadeGenreOf, rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
 import { useLayer } from '@/screens/arcade/front';
 import { HintToast, useArcadeHint } from '@/screens/arcade/HintToast';
+import { lateComponent } from '@/ui/lateComponent';
 
-import type { RewardDesk, RewardMoment } from './rewardDesk';
+import { noReward, type RewardDesk, type RewardMoment } from './rewardDesk';
 
 /** Few games lead to an offer, and not in the first minutes. */
-const MomentRewardOverlay = lazy(async () => ({
-  default: (await import('./MomentRewardOverlay')).MomentRewardOverlay,
-}));
+const MomentRewardOverlay = lateComponent(
+  async () => (await import('./MomentRewardOverlay')).MomentRewardOverlay,
+  ({ phase }, { creative, onClose }) =>
+    phase === 'failed' && <GivenUp onClose={() => onClose(noReward(creative))} />,
+);
+
+/** The game waits for an answer. */
+function GivenUp({ onClose }: { onClose: () => void }) {
+  const close = useEffectEvent(onClose);
+  useEffect(() => close(), []);
+  return null;
+}
 
 /** The reward that a game offers at this moment, over everything else of the page. */
 export function GameRewards({ desk }: { desk: RewardDesk }) {
@@ -24,22 +34,20 @@ export function GameRewards({ desk }: { desk: RewardDesk }) {
   const { call, target, creative, offer } = latest;
   return (
     <View style={styles.layer}>
-      <Suspense fallback={null}>
-        <MomentRewardOverlay
-          key={offer.sessionId}
-          open={moment === latest}
-          kind={call.kind === 'revive' ? 'fail' : 'settle'}
-          target={target}
-          creative={creative}
-          coins={offer.rewardAmount}
-          sessionId={offer.sessionId}
-          hintKey={rvTrialHintKeyFor(arcadeGenreOf(target))}
-          onOptIn={desk.optIn}
-          onEarned={desk.earn}
-          onClose={(result) => desk.finish(latest, result)}
-          onBroken={() => raiseHint('play')}
-        />
-      </Suspense>
+      <MomentRewardOverlay
+        key={offer.sessionId}
+        open={moment === latest}
+        kind={call.kind === 'revive' ? 'fail' : 'settle'}
+        target={target}
+        creative={creative}
+        coins={offer.rewardAmount}
+        sessionId={offer.sessionId}
+        hintKey={rvTrialHintKeyFor(arcadeGenreOf(target))}
+        onOptIn={desk.optIn}
+        onEarned={desk.earn}
+        onClose={(result) => desk.finish(latest, result)}
+        onBroken={() => raiseHint('play')}
+      />
       <HintToast hint={hint} />
     </View>
   );

@@ -14,6 +14,7 @@ import { DOUBLE_TAP_MS } from '@/ui/motion/secondTap';
 import { PlayableTrialOverlay } from './PlayableTrialOverlay';
 import { rvReelFor } from './reels';
 import { RewardedVideoOverlay } from './RewardedVideoOverlay';
+import { noReward } from './rewardDesk';
 import { RewardOffer } from './RewardOffer';
 
 export type MomentRewardResult = {
@@ -57,8 +58,7 @@ export function MomentRewardOverlay(props: MomentRewardOverlayProps) {
     isClosed.current = true;
     props.onClose(result);
   };
-  const decline = () =>
-    close({ optedIn: false, granted: false, playTarget: false, creative, watchedMs: 0 });
+  const decline = () => close(noReward(creative));
   const earnedBy = (watchedMs: number, playTarget = false): MomentRewardResult => ({
     optedIn: true,
     granted: true,

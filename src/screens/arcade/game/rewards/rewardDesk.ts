@@ -37,6 +37,15 @@ export type RewardMoment = Readonly<{
 
 export type RewardDesk = ReturnType<typeof makeRewardDesk>;
 
+/** How an offer ends that the player doesn't take. */
+export const noReward = (creative: RvCreativeKind): MomentRewardResult => ({
+  optedIn: false,
+  granted: false,
+  playTarget: false,
+  creative,
+  watchedMs: 0,
+});
+
 const grantJs = ({ hook, granted, amount }: RvHookReceipt, contentId?: string): string =>
   buildRvHookGrantJs(hook, granted, amount, contentId);
 
@@ -124,9 +133,7 @@ export function makeRewardDesk() {
     /** The player left the game that had asked. */
     leave(): void {
       if (!moment) return;
-      const { creative } = moment;
-      const givenUp = { optedIn: false, granted: false, playTarget: false, creative, watchedMs: 0 };
-      finish(moment, earned ?? givenUp);
+      finish(moment, earned ?? noReward(moment.creative));
     },
 
     /** The page starts again, and with it what is counted for one run. */
