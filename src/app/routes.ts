@@ -7,87 +7,64 @@ import { ArcadeRecentScreen } from '@/screens/arcade/ArcadeRecentScreen';
 import { ArcadeScreen } from '@/screens/arcade/ArcadeScreen';
 import type { RouteName } from '@/screens/openRoute';
 
-import { lateScreen, type LateScreen } from './lateScreen';
+import { lateScreen } from './lateScreen';
 
-type Route<Screen = ComponentType> = { name: RouteName; screen: Screen };
+/** The screen of every route, or null where the brand leaves it out. The app starts with the first. */
+const SCREENS = {
+  Arcade: ArcadeScreen,
+  Favs: ArcadeFavsScreen,
+  Recent: ArcadeRecentScreen,
+  ArcadeArtifact: ArcadeArtifactScreen,
+  Account: lateScreen(
+    async () => (await import('@/screens/account/ArcadeAccountScreen')).ArcadeAccountScreen,
+  ),
+  ArcadeSignIn: lateScreen(
+    async () => (await import('@/screens/signIn/ArcadeSignInScreen')).ArcadeSignInScreen,
+  ),
+  ArcadeGemsStore: lateScreen(
+    async () => (await import('@/screens/gems/store/GemsStoreScreen')).GemsStoreScreen,
+  ),
+  ArcadeGemsPurchaseHistory: lateScreen(
+    async () =>
+      (await import('@/screens/gems/history/GemsPurchaseHistoryScreen')).GemsPurchaseHistoryScreen,
+  ),
+  ArcadeLegal: lateScreen(
+    async () => (await import('@/screens/legal/ArcadeLegalScreen')).ArcadeLegalScreen,
+  ),
+  ArcadeDeleteAccount: lateScreen(
+    async () =>
+      (await import('@/screens/account/ArcadeDeleteAccountScreen')).ArcadeDeleteAccountScreen,
+  ),
+  New: brandFeatures.arcadeMakeEntry
+    ? lateScreen(async () => (await import('@/screens/arcade/ArcadeNewScreen')).ArcadeNewScreen)
+    : null,
+  ArcadeTasks: lateScreen(
+    async () => (await import('@/screens/tasks/ArcadeTasksScreen')).ArcadeTasksScreen,
+  ),
+  ArcadeTask: lateScreen(async () => {
+    // Named here, the many texts of the agent are a file of their own, which comes at the same time.
+    const [{ ArcadeTaskScreen }] = await Promise.all([
+      import('@/screens/tasks/ArcadeTaskScreen'),
+      import('@/data/locale/agentCatalog'),
+    ]);
+    return ArcadeTaskScreen;
+  }),
+} satisfies Record<RouteName, ComponentType | null>;
 
-/** For brands whose users make games. */
-const MAKING: readonly Route<LateScreen>[] = [
-  {
-    name: 'New',
-    screen: lateScreen(
-      async () => (await import('@/screens/arcade/ArcadeNewScreen')).ArcadeNewScreen,
-    ),
-  },
-];
+const NAMES = Object.keys(SCREENS) as RouteName[];
+
+export const ROUTES = NAMES.flatMap((name) => {
+  const screen: ComponentType | null = SCREENS[name];
+  return screen ? [{ name, screen }] : [];
+});
 
 /** What a player gets to from the arcade, the likeliest first. */
-const NEARBY: readonly Route<LateScreen>[] = [
-  {
-    name: 'Account',
-    screen: lateScreen(
-      async () => (await import('@/screens/account/ArcadeAccountScreen')).ArcadeAccountScreen,
-    ),
-  },
-  {
-    name: 'ArcadeSignIn',
-    screen: lateScreen(
-      async () => (await import('@/screens/signIn/ArcadeSignInScreen')).ArcadeSignInScreen,
-    ),
-  },
-  {
-    name: 'ArcadeGemsStore',
-    screen: lateScreen(
-      async () => (await import('@/screens/gems/store/GemsStoreScreen')).GemsStoreScreen,
-    ),
-  },
-  {
-    name: 'ArcadeGemsPurchaseHistory',
-    screen: lateScreen(
-      async () =>
-        (await import('@/screens/gems/history/GemsPurchaseHistoryScreen'))
-          .GemsPurchaseHistoryScreen,
-    ),
-  },
-  {
-    name: 'ArcadeLegal',
-    screen: lateScreen(
-      async () => (await import('@/screens/legal/ArcadeLegalScreen')).ArcadeLegalScreen,
-    ),
-  },
-  {
-    name: 'ArcadeDeleteAccount',
-    screen: lateScreen(
-      async () =>
-        (await import('@/screens/account/ArcadeDeleteAccountScreen')).ArcadeDeleteAccountScreen,
-    ),
-  },
-  ...(brandFeatures.arcadeMakeEntry ? MAKING : []),
-];
-
-export const ROUTES: readonly Route[] = [
-  { name: 'Arcade', screen: ArcadeScreen },
-  { name: 'Favs', screen: ArcadeFavsScreen },
-  { name: 'Recent', screen: ArcadeRecentScreen },
-  { name: 'ArcadeArtifact', screen: ArcadeArtifactScreen },
-  ...NEARBY,
-  {
-    name: 'ArcadeTasks',
-    screen: lateScreen(
-      async () => (await import('@/screens/tasks/ArcadeTasksScreen')).ArcadeTasksScreen,
-    ),
-  },
-  {
-    name: 'ArcadeTask',
-    screen: lateScreen(async () => {
-      // Named here, the many texts of the agent are a file of their own, which comes at the same time.
-      const [{ ArcadeTaskScreen }] = await Promise.all([
-        import('@/screens/tasks/ArcadeTaskScreen'),
-        import('@/data/locale/agentCatalog'),
-      ]);
-      return ArcadeTaskScreen;
-    }),
-  },
-];
-
-export const NEARBY_SCREENS = NEARBY.map(({ screen }) => screen);
+export const NEARBY_SCREENS = [
+  SCREENS.Account,
+  SCREENS.ArcadeSignIn,
+  SCREENS.ArcadeGemsStore,
+  SCREENS.ArcadeGemsPurchaseHistory,
+  SCREENS.ArcadeLegal,
+  SCREENS.ArcadeDeleteAccount,
+  SCREENS.New,
+].filter((screen) => screen !== null);

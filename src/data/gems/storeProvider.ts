@@ -18,7 +18,6 @@ import {
   type StoreVerifyRequest,
   type VerifyOutcome,
 } from './verifyPurchase';
-import { verifyStorePurchase } from './verifyStorePurchase';
 
 /**
  * Buys in the platform's store. A purchase stays unfinished there until the gateway has credited it, so
@@ -66,7 +65,6 @@ const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, 
 
 const defaults = {
   client: loadStoreClient,
-  verify: verifyStorePurchase as (request: StoreVerifyRequest) => Promise<VerifyOutcome>,
   readToken: readSessionToken,
   makeIntent: createPurchaseIntent,
   readBillingIdentity,
@@ -74,10 +72,15 @@ const defaults = {
   sleep: wait,
 };
 
+type Settings = Partial<typeof defaults> & {
+  /** Proves a purchase to the gateway, which then credits it. */
+  verify(request: StoreVerifyRequest): Promise<VerifyOutcome>;
+};
+
 /** Why a purchase is not credited, where waiting alone won't help. */
 const DECIDED: readonly string[] = ['verify_rejected', 'signin_required'];
 
-export function createIapStoreProvider(settings: Partial<typeof defaults> = {}): StoreProvider {
+export function createIapStoreProvider(settings: Settings): StoreProvider {
   const { verify, readToken, makeIntent, settleMs, sleep, ...given } = { ...defaults, ...settings };
   const client = given.client();
 
@@ -217,9 +220,7 @@ export function createIapStoreProvider(settings: Partial<typeof defaults> = {}):
   };
 }
 
-type ProviderSettings = Omit<Partial<typeof defaults>, 'verify'>;
-
-export const createGemsStoreProvider = (settings?: ProviderSettings): StoreProvider =>
+export const createGemsStoreProvider = (settings?: Partial<typeof defaults>): StoreProvider =>
   createIapStoreProvider({ ...settings, verify: verifyGemsStorePurchase });
 
 let provider: StoreProvider | undefined;

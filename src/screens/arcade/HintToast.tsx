@@ -9,7 +9,19 @@ import { arcadeDuration, arcadeLayer } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { shadeAt } from '@/ui/theme/nightColors';
 
-import { ARCADE_HINT_MS, unavailableHintKey, type ArcadeHint } from './rootViews';
+export const ARCADE_HINT_MS = 2200;
+
+const HINT_KEYS = {
+  following: 'arcade.feed.followingSoon',
+  like: 'arcade.feed.socialSoon',
+  comment: 'arcade.feed.socialSoon',
+  publisher: 'arcade.feed.publisherSoon',
+  play: 'arcade.play.unavailable',
+} as const;
+
+export type ArcadeHint = keyof typeof HINT_KEYS;
+
+export const unavailableHintKey = (hint: ArcadeHint) => HINT_KEYS[hint];
 
 /** The hint on screen and the way to raise one. Each stays its full time, also right after another. */
 export function useArcadeHint(): [ArcadeHint | null, (hint: ArcadeHint) => void] {

@@ -12,11 +12,12 @@ import { popWithoutAnimation } from '@/ui/swipeBack/popWithoutAnimation';
 import { SwipeBackHost } from '@/ui/swipeBack/SwipeBackHost';
 
 import { useFrontLayer } from './front';
+import type { ArcadeHint } from './HintToast';
 import { RootBar } from './RootBar';
 import { RootContent } from './RootContent';
 import type { RootHandlers } from './rootHandlers';
 import { subjectOf, type RootEvent, type RootState } from './rootState';
-import { resolveArcadeBack, resolveArcadeSwipeBack, type ArcadeHint } from './rootViews';
+import { resolveArcadeBack, resolveArcadeSwipeBack } from './rootViews';
 
 type RootLayerProps = {
   state: RootState;

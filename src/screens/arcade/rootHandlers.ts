@@ -9,7 +9,7 @@ import { HOT_PROMPT_HIDDEN } from './creationEntries';
 import { makeDetourLimit } from './game/bridge/detourLimit';
 import type { ArcadeActions } from './game/GamePage';
 import type { RootEvent } from './rootState';
-import type { ArcadeHint } from './rootViews';
+import type { ArcadeHint } from './HintToast';
 
 type RootTools = {
   dispatch: Dispatch<RootEvent>;

@@ -26,19 +26,3 @@ export function resolveArcadeSwipeBack({
   if (view === 'game' || view === 'home') return { kind: 'hidden' };
   return view === 'break' ? { kind: 'exit' } : resolveArcadeBack(situation);
 }
-
-// --- hints
-
-export const ARCADE_HINT_MS = 2200;
-
-const HINT_KEYS = {
-  following: 'arcade.feed.followingSoon',
-  like: 'arcade.feed.socialSoon',
-  comment: 'arcade.feed.socialSoon',
-  publisher: 'arcade.feed.publisherSoon',
-  play: 'arcade.play.unavailable',
-} as const;
-
-export type ArcadeHint = keyof typeof HINT_KEYS;
-
-export const unavailableHintKey = (hint: ArcadeHint) => HINT_KEYS[hint];
