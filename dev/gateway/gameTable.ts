@@ -14,7 +14,7 @@ export type GameEntry = {
   pageStatus: number;
 };
 
-/** Every game of the local world by slug, in feed order. */
+/** Every game of the local world by slug, in the catalog's order. */
 export const GAME_TABLE: Record<string, GameEntry> = {
   'kings-escape': {
     file: 'kings-escape.html',

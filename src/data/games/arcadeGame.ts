@@ -5,9 +5,9 @@ import { withParameters } from './withParameters';
 
 /** One game of the catalog, how it is found again by its key, and every address derived from it. */
 export type ArcadeGame = Readonly<{
-  /** The game's identity throughout the app: "live-" and the slug for games of the feed. */
+  /** The game's identity throughout the app: "live-" and the slug for games of the catalog. */
   key: string;
-  /** The slug of the feed row. Themes, rewards and favourites go by it. */
+  /** The slug of the catalog's row. Themes, rewards and favourites go by it. */
   templateKey: string;
   title: string;
   /** May hold segments separated by "·", the main one first. */
@@ -38,7 +38,7 @@ export const isGameStage = (value: unknown): value is GameStage =>
 
 // --- games compiled into the app
 
-/** None: every game of this build comes from the feed. */
+/** None: every game of this build comes from the catalog. */
 export const ARCADE_GAMES: readonly ArcadeGame[] = [];
 
 export const hasArcadeStaticAsset = (key: string): boolean =>

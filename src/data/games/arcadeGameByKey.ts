@@ -3,7 +3,7 @@ import { liveGameByKey } from './liveGames';
 
 const pinnedGames = new Map<string, ArcadeGame>();
 
-/** Keeps a game that a landing link opened, whatever the feed says later. */
+/** Keeps a game that a landing link opened, whatever the catalog says later. */
 export function pinLandingArcadeGame(game: ArcadeGame): void {
   if (!hasArcadeStaticAsset(game.key)) pinnedGames.set(game.key, game);
 }

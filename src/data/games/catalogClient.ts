@@ -9,7 +9,7 @@ export const GAMEHUB_FEED_TIMEOUT_MS = 60_000;
 
 let readToken = (): string => '';
 
-/** Tells the feed who is signed in; the reader gives an empty text for nobody. */
+/** Tells the catalog who is signed in; the reader gives an empty text for nobody. */
 export function installGamehubFeedSession(reader: () => string): void {
   readToken = reader;
 }

@@ -24,7 +24,7 @@ type FeedGameFields = Pick<
   | 'landingKeys'
 >;
 
-/** The fields that every game of the feed gets in the same way. */
+/** The fields that every game of the catalog gets in the same way. */
 export function feedGameFields(templateKey: string, row: LiveFeedRow): FeedGameFields {
   const { playUrl, listedAtMs } = row;
   const coverUrl = trimmedText(row.coverUrl);

@@ -3,7 +3,7 @@ import { isRecord } from '@/data/http/jsonFields';
 
 import { isGameStage, playDomain } from './arcadeGame';
 
-/** The rows of the game feed: as the gateway sends them, and as the app keeps them. */
+/** The rows of the catalog: as the gateway sends them, and as the app keeps them. */
 type UncheckedFields<Name extends string> = { readonly [name in Name]?: unknown };
 
 export type GamehubFeedRow = UncheckedFields<

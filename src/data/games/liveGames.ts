@@ -29,7 +29,7 @@ type Games = readonly ArcadeGame[];
 type LiveFeed = { rows: readonly LiveFeedRow[]; viewerInternal: boolean };
 type LiveFeedCache = LiveFeed & { fetchedAt: number; token: string };
 
-// --- the feed
+// --- the catalog
 
 export async function fetchLiveFeed(): Promise<LiveFeed> {
   const { rows, viewerInternal } = await fetchGamehubFeed();
@@ -80,7 +80,7 @@ type Snapshot = {
 
 let snapshot: Snapshot | null = null;
 
-/** List and registry are made together, and anew only when the feed or the language has changed. */
+/** List and registry are made together, and anew only when the catalog or the language has changed. */
 function snapshotOf(rows: readonly LiveFeedRow[]): Snapshot {
   const locale = currentLocale();
   if (snapshot?.rows === rows && snapshot.locale === locale) return snapshot;
@@ -176,7 +176,7 @@ export function bakedLandingGames(): Games {
   return bakedGames;
 }
 
-/** Every game that only landing links reach; the feed's word counts before the shipped one. */
+/** Every game that only landing links reach; the catalog's word counts before the shipped one. */
 export function landingOnlyGames(): ArcadeGame[] {
   const locale = currentLocale();
   const games = [

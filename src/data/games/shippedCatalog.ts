@@ -4,7 +4,7 @@ import { playHostAddress } from './arcadeGame';
 import { landingCoverUrl } from './catalogClient';
 import { projectFeedRows, type GamehubFeedRow, type LiveFeedRow } from './catalogRows';
 
-/** The feed as it was when the app was packaged: what a first start shows before the gateway answers. */
+/** The catalog as it was when the app was packaged: what a first start shows before the gateway answers. */
 type ShippedFeed = {
   _note: string;
   generatedAt: string;

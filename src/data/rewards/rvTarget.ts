@@ -7,7 +7,7 @@ import type { RvArm, RvMatchBucket } from './rvExperiment';
 export type RvMatchKind = 'same_genre' | 'cross';
 export type RvTargetPick = { game: ArcadeGame; matchKind: RvMatchKind };
 
-/** Games with a promotional reel. Games of the feed ("live-…") have none so far. */
+/** Games with a promotional reel. Games of the catalog ("live-…") have none so far. */
 export const RV_REEL_KEYS: readonly string[] = ['kings-escape'];
 
 /** What stands before the first "·" of a game's category. */
