@@ -14,9 +14,10 @@ import {
 } from '@/data/session/sessionStore';
 import { installAppLifecycle, onForegroundReturn } from '@/data/signals/appLifecycle';
 import { afterFirstScreen } from '@/data/signals/firstScreen';
-import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
+import { signalNetworkRecovered, subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
 import { installReachabilityBridge } from '@/data/signals/reachability';
 import { requestPlatformAuthAttempt } from '@/data/signIn/platformSignInTrigger';
+import { installSessionUpkeep } from '@/data/signIn/sessionUpkeep';
 import { installArcadePlatformAuth } from '@/data/signIn/silentSession';
 import { countLaunch } from '@/data/storage/countLaunch';
 import { KV_KEYS, kvSet } from '@/data/storage/kv';
@@ -78,7 +79,9 @@ export const START_UP_STEPS: readonly StartUpStep[] = [
   () => installPushWiring(),
   restoreSession,
   () => subscribeSessionToken(revalidateLiveArcadeGamesIfStale),
+  () => subscribeNetworkRecovery(revalidateLiveArcadeGamesIfStale),
   () => installArcadePlatformAuth(),
+  installSessionUpkeep,
   installWalletUpkeep,
   () => installPixelIdentity(),
   () => installTelemetry(),

@@ -1,4 +1,10 @@
-import { currentSession, hasAccount, readSessionToken } from './sessionStore';
+import {
+  currentSession,
+  hasAccount,
+  hasSession,
+  isSessionLive,
+  readSessionToken,
+} from './sessionStore';
 
 /** What kind of session the device holds, as its identity string tells. */
 export type IdentityTier = 'guest' | 'platform' | 'signed' | 'none';
@@ -20,6 +26,10 @@ export const isSignedOutOrGuestSession = (): boolean => !hasAccount();
 
 /** The app got this session by itself: nobody has signed in. */
 export const hasPreAccountIdentity = (): boolean => currentSession().identity !== undefined;
+
+/** There is no session, or one that has ended and that the app can renew by itself. */
+export const lacksSession = (): boolean =>
+  !hasSession() || (hasPreAccountIdentity() && !isSessionLive());
 
 /** The identity of a Game Center or Play Games session, such as "pgs:…". */
 export const readPlatformIdentity = (): string | undefined =>

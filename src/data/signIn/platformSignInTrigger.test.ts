@@ -6,6 +6,10 @@ type Trigger = typeof import('./platformSignInTrigger');
 function launch(interactive = false) {
   jest.resetModules();
   const trigger = jest.requireActual<Trigger>('./platformSignInTrigger');
+  const session = jest.requireActual<typeof import('@/data/session/sessionStore')>(
+    '@/data/session/sessionStore',
+  );
+  void session.enterSession({ token: 'mine' });
   const ran: string[] = [];
   let finishAttempt = () => {};
   const execute = (word: string) => {
@@ -20,7 +24,7 @@ function launch(interactive = false) {
   const ask = trigger.requestPlatformAuthAttempt;
   const install = () =>
     trigger.installPlatformAuthTrigger(execute, { interactivePromptAvailable: () => interactive });
-  return { ...trigger, ran, finish, ask, install };
+  return { ...trigger, session, ran, finish, ask, install };
 }
 
 test('attempts are spaced by their starts, only "boot" is exempt', async () => {
@@ -42,6 +46,22 @@ test('attempts are spaced by their starts, only "boot" is exempt', async () => {
   // The clock has been set back.
   expect(ask('surface', 1000)).toBe(true);
   expect(ran).toEqual(['foreground', 'foreground', 'boot', 'surface', 'surface']);
+});
+
+test('nothing spaces them while there is no session that the gateway accepts', async () => {
+  const { ask, install, finish, session } = launch();
+  install();
+  ask('boot', 0);
+  await finish();
+  expect(ask('surface', 1)).toBe(false);
+  session.noteToldOfSession({ rejectedAtMs: 1 });
+  // Its owner has to sign in again.
+  expect(ask('surface', 1)).toBe(false);
+  session.markGuestIdentity('guest:1');
+  expect(ask('surface', 1)).toBe(true);
+  await finish();
+  void session.clearSessionToken();
+  expect(ask('surface', 2)).toBe(true);
 });
 
 test('one interactive request waits behind a running attempt, unless a hold comes', async () => {

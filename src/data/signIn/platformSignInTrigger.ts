@@ -1,8 +1,9 @@
 import { ageMs, clock } from '@/data/clock';
+import { lacksSession } from '@/data/session/sessionKind';
 
 /**
  * The one door through which the app asks for a silent sign-in. One attempt runs at a time, attempts are
- * spaced, and a sign-in that must not be disturbed can hold them off.
+ * spaced while there is a session, and a sign-in that must not be disturbed can hold them off.
  */
 export type PlatformAuthTrigger = 'boot' | 'foreground' | 'surface' | 'game-entry';
 
@@ -36,6 +37,7 @@ const isInteractive = (trigger: PlatformAuthTrigger): boolean =>
 const isDue = (trigger: PlatformAuthTrigger, now: number): boolean =>
   trigger === 'boot' ||
   isInteractive(trigger) ||
+  lacksSession() ||
   lastStartMs === null ||
   ageMs(lastStartMs, now) >= PLATFORM_AUTH_RETRY_DEBOUNCE_MS;
 

@@ -1,6 +1,6 @@
 import { subscribeNetworkRecovery } from './networkRecovery';
 
-const FIRST_WAIT_MS = 2000;
+const FIRST_WAIT_MS = 1000;
 const LONGEST_WAIT_MS = 300_000;
 
 export type Endeavour = {
