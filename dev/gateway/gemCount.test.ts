@@ -1,3 +1,4 @@
+import type { SpendResult } from '@/data/gems/spend';
 import type { FakeAnswer } from '@/data/http/fakeGateway';
 import { fakeAccountLaunch } from '@/data/signIn/fakeAccountLaunch';
 
@@ -82,6 +83,7 @@ async function travel(request: Request): Promise<FakeAnswer> {
 function launch(kept = new Map<string, string>()) {
   const app = fakeAccountLaunch({ token: openSession(world.accounts, user, false) });
   for (const [key, text] of kept) if (key.startsWith('arcade.iap.')) app.stored.set(key, text);
+  app.session.recordSessionIdentity(user.id);
   app.gateway.answer('/dovex/gems/wallet', travel);
   app.gateway.answer('/dovex/gems/spend', travel);
   return {
@@ -103,7 +105,7 @@ const shelf = LANES.flatMap((lane) => SKUS.map((sku) => ({ lane, sku, name: `${l
 /** Whether the item is paid for, and will be given to the next try without a charge. */
 function isWaiting(stored: Map<string, string>, name: string): boolean {
   const keys = fieldsOf(parseJson(stored.get('arcade.iap.spend.idem.v1') ?? ''));
-  return gems.spends.has(String(keys[name]));
+  return gems.spends.has(String(keys[`${user.id} ${name}`]));
 }
 
 function count({ stored }: { stored: Map<string, string> }): void {
@@ -115,11 +117,17 @@ function count({ stored }: { stored: Map<string, string> }): void {
 
 test('no gem is lost and none is paid twice, whatever happens on the way', async () => {
   let app = launch();
-  const buy = async ({ lane, sku, name }: (typeof shelf)[number]) => {
-    const result = await app.spendOnSku(lane, sku);
-    if (result.ok) told.set(name, (told.get(name) ?? 0) + 1);
-    return result;
-  };
+  const buy = ({ lane, sku, name }: (typeof shelf)[number]) =>
+    new Promise<SpendResult>((resolve) => {
+      const asking = app;
+      void app.spendOnSku(lane, sku, (result) => {
+        // A killed app tells nobody.
+        if (asking !== app) return false;
+        if (result.ok) told.set(name, (told.get(name) ?? 0) + 1);
+        resolve(result);
+        return true;
+      });
+    });
   let bought = 0;
   for (let step = 0; step < STEPS; step += 1) {
     if (random() < 0.1) gems.balance += 150;
@@ -129,15 +137,10 @@ test('no gem is lost and none is paid twice, whatever happens on the way', async
     }
     const item = oneOf(shelf);
     if (random() < 0.1) {
-      // The app is killed in the middle of a spend. Had it heard the answer, its wallet keeps the item.
-      const { lane, sku, name } = item;
-      const before = sold(lane, sku) - (isWaiting(app.stored, name) ? 1 : 0);
-      void app.spendOnSku(lane, sku);
+      // The app is killed in the middle of a spend.
+      void buy(item);
       for (let turns = Math.floor(random() * 100); turns > 0; turns -= 1) await Promise.resolve();
-      const kept = new Map(app.stored);
-      const hasHeard = sold(lane, sku) > before && !isWaiting(kept, name);
-      if (hasHeard) told.set(name, before + 1);
-      app = launch(kept);
+      app = launch(new Map(app.stored));
     } else {
       const isCalm = weather.length === 0;
       const reading = app.refreshWallet(oneOf(LANES));

@@ -3,8 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export type WebPageControl = {
-  /** Runs a script in the page, now. Without a page it does nothing. */
-  injectJavaScript(script: string): void;
+  /** Runs a script in the page, now. False when there is no page any more. */
+  injectJavaScript(script: string): boolean;
 };
 
 export type WebPageError = {
@@ -45,7 +45,12 @@ export function WebPage({ ref, ...props }: WebPageProps) {
 
   useImperativeHandle(
     ref,
-    () => ({ injectJavaScript: (script) => view.current?.injectJavaScript(script) }),
+    () => ({
+      injectJavaScript(script) {
+        view.current?.injectJavaScript(script);
+        return view.current !== null;
+      },
+    }),
     [],
   );
   useEffect(() => {

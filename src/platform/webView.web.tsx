@@ -53,8 +53,9 @@ export function WebPage(props: WebPageProps) {
     ref,
     () => ({
       injectJavaScript(js) {
-        if (!pageOrigin || !listening.current) return;
-        frame.current?.contentWindow?.postMessage({ vzk: 'run', js }, pageOrigin);
+        if (!pageOrigin || !listening.current || !frame.current?.contentWindow) return false;
+        frame.current.contentWindow.postMessage({ vzk: 'run', js }, pageOrigin);
+        return true;
       },
     }),
     [pageOrigin],

@@ -1,6 +1,9 @@
 import { clock } from '@/data/clock';
-import { isRecord } from '@/data/http/jsonFields';
+import { fieldsOf, isRecord } from '@/data/http/jsonFields';
 import { randomSymbols } from '@/data/random';
+import { introspectSession } from '@/data/session/introspection';
+import { isGuestSession } from '@/data/session/sessionKind';
+import { currentSession, readSessionToken } from '@/data/session/sessionStore';
 import { isEntitlement, type Entitlement, type Wallet } from '@/data/session/walletRecord';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
@@ -11,17 +14,13 @@ import {
   ownedCount,
   refreshWallet,
   walletSnapshot,
-  type GemsCallOptions,
 } from './wallet';
 
 /**
- * Spends gems on an item of a game. The gateway charges each idempotency key once, so the key is stored
- * before the request and sent again until a definite answer has come.
+ * Spends gems on an item of a game. The gateway charges each user once for each idempotency key, so the key is kept
+ * from before the request until whoever asked has heard that the item is there, and sent again until then.
  */
 const KEY_FORM = /^[A-Za-z0-9:_.-]{8,128}$/;
-
-/** Refusals that come before the gateway looks at the key: they don't tell what became of an earlier try. */
-const BLIND_REFUSALS = [401, 403, 408, 429];
 
 export type SpendFailure = 'offline' | 'service' | 'rejected' | 'insufficient';
 
@@ -46,31 +45,41 @@ export type SpendResult =
 
 // --- keys of outstanding spends
 
-function outstandingKeys(): Map<string, unknown> {
-  const stored = kvGetJson(KV_KEYS.gemsSpendKeys);
-  return new Map(isRecord(stored) ? Object.entries(stored) : []);
+/** By the names below. What is stored is a copy for the next start. */
+let outstanding: Map<string, string> | undefined;
+
+function outstandingKeys(): Map<string, string> {
+  outstanding ??= new Map(
+    Object.entries(fieldsOf(kvGetJson(KV_KEYS.gemsSpendKeys))).filter(
+      (entry): entry is [string, string] => KEY_FORM.test(String(entry[1])),
+    ),
+  );
+  return outstanding;
 }
 
-const storeKeys = (keys: Map<string, unknown>) =>
-  kvSetJson(KV_KEYS.gemsSpendKeys, Object.fromEntries(keys));
+const storeKeys = () => kvSetJson(KV_KEYS.gemsSpendKeys, Object.fromEntries(outstandingKeys()));
 
-/** The key of an earlier try that has had no definite answer. */
-function outstandingKey(lane: string, sku: string): string | null {
-  const key = outstandingKeys().get(`${lane}/${sku}`);
-  return typeof key === 'string' && KEY_FORM.test(key) ? key : null;
-}
+/**
+ * Guests are nobody's name: an account takes over what the guest of this phone owned, and with it the spends that
+ * were never answered.
+ */
+const nameOf = (user: string, lane: string, sku: string) =>
+  user ? `${user} ${lane}/${sku}` : `${lane}/${sku}`;
 
-export function spendIdempotencyKey(lane: string, sku: string): string {
-  const outstanding = outstandingKey(lane, sku);
-  if (outstanding) return outstanding;
+const findOutstanding = (user: string, lane: string, sku: string): string | undefined =>
+  [nameOf(user, lane, sku), nameOf('', lane, sku)].find((name) => outstandingKeys().has(name));
+
+export function spendIdempotencyKey(lane: string, sku: string, user = ''): string {
+  const known = outstandingKeys().get(findOutstanding(user, lane, sku) ?? '');
+  if (known) return known;
   const key = `rn:${clock.now().toString(36)}:${randomSymbols(20)}`;
-  storeKeys(outstandingKeys().set(`${lane}/${sku}`, key));
+  outstandingKeys().set(nameOf(user, lane, sku), key);
+  storeKeys();
   return key;
 }
 
-export function clearSpendIdempotencyKey(lane: string, sku: string): void {
-  const keys = outstandingKeys();
-  if (keys.delete(`${lane}/${sku}`)) storeKeys(keys);
+export function clearSpendIdempotencyKey(lane: string, sku: string, user = ''): void {
+  if (outstandingKeys().delete(findOutstanding(user, lane, sku) ?? '')) storeKeys();
 }
 
 // --- the spend
@@ -85,34 +94,56 @@ function withNewItem(lane: string, sku: string, told: unknown): Entitlement[] {
   ];
 }
 
+/** Null when nobody can tell. */
+function knownPayer(): string | null {
+  if (isGuestSession()) return '';
+  const { userId, identity } = currentSession();
+  return userId || identity || null;
+}
+
+/**
+ * `tell` hands on the result, and gives false when nobody is left to hear it: then the same item goes to who asks for it
+ * next, without another charge.
+ */
 export async function spendOnSku(
   lane: string,
   sku: string,
-  options?: GemsCallOptions,
-): Promise<SpendResult> {
-  const failed = (reason: SpendFailure, status?: number): SpendResult => {
-    const wallet = walletSnapshot();
-    const owned = ownedCount(wallet, sku);
-    return { ok: false, reason, status, balance: wallet.gems, owned, wallet };
-  };
+  tell: (result: SpendResult) => boolean,
+): Promise<void> {
+  if (knownPayer() === null) await introspectSession(readSessionToken());
+  const payer = knownPayer();
+  const result = payer === null ? failure(sku, 'offline') : await spend(payer, lane, sku);
+  if (tell(result) && result.ok) clearSpendIdempotencyKey(lane, sku, payer ?? '');
+}
 
-  const isRepeated = outstandingKey(lane, sku) !== null;
-  const request = { lane, virtual_sku: sku, idempotency_key: spendIdempotencyKey(lane, sku) };
-  const answer = await callGateway('/dovex/gems/spend', request, options);
-  if (!('status' in answer)) return failed('offline');
+function failure(sku: string, reason: SpendFailure, status?: number): SpendResult {
+  const wallet = walletSnapshot();
+  const owned = ownedCount(wallet, sku);
+  return { ok: false, reason, status, balance: wallet.gems, owned, wallet };
+}
+
+async function spend(payer: string, lane: string, sku: string): Promise<SpendResult> {
+  const isRepeated = findOutstanding(payer, lane, sku) !== undefined;
+  const key = spendIdempotencyKey(lane, sku, payer);
+  const answer = await callGateway('/dovex/gems/spend', {
+    lane,
+    virtual_sku: sku,
+    idempotency_key: key,
+  });
+  if (!('status' in answer)) return failure(sku, 'offline');
   const { kind, status, body, ofThisSession } = answer;
   const { balance, entitlement } = body;
-  if (status >= 500) return failed('service', status);
+  if (status >= 500) return failure(sku, 'service', status);
 
   if (kind === 'http') {
-    if (!isRepeated || !BLIND_REFUSALS.includes(status)) clearSpendIdempotencyKey(lane, sku);
-    if (status !== 409) return failed('rejected', status);
+    // A refusal now says nothing of an earlier try, which may still be on its way.
+    if (!isRepeated) clearSpendIdempotencyKey(lane, sku, payer);
+    if (status !== 409) return failure(sku, 'rejected', status);
     if (ofThisSession && typeof balance === 'number') commitServerWallet(lane, { balance });
-    return failed('insufficient', status);
+    return failure(sku, 'insufficient', status);
   }
 
-  if (body.ok !== true || typeof balance !== 'number') return failed('service', status);
-  clearSpendIdempotencyKey(lane, sku);
+  if (body.ok !== true || typeof balance !== 'number') return failure(sku, 'service', status);
   noteBalanceChange();
   if (ofThisSession) {
     const entitlements = Array.isArray(body.entitlements)

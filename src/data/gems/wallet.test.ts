@@ -2,6 +2,8 @@ import { fakeAccountLaunch } from '@/data/signIn/fakeAccountLaunch';
 import type { FakeAnswer } from '@/data/http/fakeGateway';
 import { emptyWallet } from '@/data/session/walletRecord';
 
+import type { SpendResult } from './spend';
+
 const WALLET = '/dovex/gems/wallet';
 const SPEND = '/dovex/gems/spend';
 const STORED_WALLET = 'arcade.iap.wallet.v2';
@@ -17,13 +19,22 @@ afterEach(() => {
 function launch({ token = 'tok', kept }: { token?: string; kept?: Map<string, string> } = {}) {
   const app = fakeAccountLaunch({ token });
   for (const [key, text] of kept ?? []) app.stored.set(key, text);
+  if (token.trim()) app.session.recordSessionIdentity('phone:1');
   const wallet = jest.requireActual<typeof import('./wallet')>('./wallet');
   const spend = jest.requireActual<typeof import('./spend')>('./spend');
   const keysSent = () =>
     app.gateway
       .requestsTo(SPEND)
       .map(({ body }) => (body as { idempotency_key: string }).idempotency_key);
-  return { ...app, ...wallet, ...spend, keysSent };
+  /** Hears the result unless nobody is there any more. */
+  const spendOnSku = (lane: string, sku: string, isHeard = true) =>
+    new Promise<SpendResult>((resolve) => {
+      void spend.spendOnSku(lane, sku, (result) => {
+        resolve(result);
+        return isHeard;
+      });
+    });
+  return { ...app, ...wallet, ...spend, spendOnSku, keysSent };
 }
 
 const item = (sku: string) => ({ virtual_sku: sku, lane_id: 'king' });
@@ -143,7 +154,7 @@ test.each<[FakeAnswer, { reason: string; balance?: number }, boolean]>([
   expect(first === second).toBe(keepsKey);
 });
 
-test.each([401, 403, 429])(
+test.each([401, 403, 409, 429])(
   'a %i says nothing about an earlier try that went unanswered',
   async (status) => {
     const app = launch();
@@ -154,6 +165,56 @@ test.each([401, 403, 429])(
     expect(new Set(app.keysSent()).size).toBe(1);
   },
 );
+
+test('an item that nobody heard of goes to the next who asks, without another charge', async () => {
+  const first = launch();
+  first.gateway.answer(SPEND, { body: { ok: true, balance: 70 } });
+  await first.spendOnSku('king', 'continue', false);
+  // Nor has anybody when the app is killed before the wallet is there.
+  first.gateway.answer(WALLET, 'no answer');
+  void first.spendOnSku('king', 'continue');
+  await jest.advanceTimersByTimeAsync(0);
+  const again = launch({ kept: new Map(first.stored) });
+  again.gateway.answer(SPEND, { body: { ok: true, balance: 70 } });
+  await again.spendOnSku('king', 'continue');
+  expect(new Set([...first.keysSent(), ...again.keysSent()]).size).toBe(1);
+});
+
+test('each account keeps its unanswered spend, and takes over the one of the guest before it', async () => {
+  const app = launch();
+  app.gateway.answer(SPEND, 'no network');
+  const spendAs = async (userId: string, identity?: string) => {
+    await app.session.enterSession({ token: `${userId} ${identity}`, userId, identity });
+    await app.spendOnSku('king', 'continue');
+  };
+  await spendAs('phone:1');
+  await spendAs('phone:2');
+  await spendAs('phone:1');
+  const [first, second, third] = app.keysSent();
+  expect([first === second, first === third]).toEqual([false, true]);
+
+  const next = launch({ token: '' });
+  next.gateway.answer(SPEND, 'no network');
+  await next.session.enterSession({ token: 'g', identity: 'guest:1' });
+  await next.spendOnSku('king', 'continue');
+  await next.session.enterSession({ token: 'a', userId: 'phone:1' });
+  await next.spendOnSku('king', 'continue');
+  expect(new Set(next.keysSent()).size).toBe(1);
+});
+
+test('with full storage a repeated spend has its key, and games hear the new balance', async () => {
+  const app = launch();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  app.stored.set = () => {
+    throw new Error('disk full');
+  };
+  for (const answer of ['no network', { body: { ok: true, balance: 9 } }] as const) {
+    app.gateway.answer(SPEND, answer);
+    await app.spendOnSku('king', 'continue');
+  }
+  expect(new Set(app.keysSent()).size).toBe(1);
+  expect(app.walletSnapshot()).toMatchObject({ gems: 9, inv: { continue: 1 } });
+});
 
 test('after a repeated spend the wallet is asked for, whose first answer may be old', async () => {
   const app = launch();

@@ -1,6 +1,9 @@
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { filledText } from '@/data/http/jsonFields';
 
+import { rejectSession, resetSessionRejected } from './sessionRejected';
+import { currentSession, readSessionToken, recordSessionIdentity } from './sessionStore';
+
 /** What the gateway says about a session token. */
 export type TokenIntrospection =
   | { kind: 'identity'; userId: string; accountUserId?: string; isNew?: boolean }
@@ -20,12 +23,27 @@ const pending = new Map<string, Promise<TokenIntrospection>>();
 
 /** Whoever asks about the same token meanwhile shares the answer. */
 export async function introspectSession(token: string): Promise<TokenIntrospection> {
-  if (!token) return { kind: 'invalid' };
+  if (!token.trim()) return { kind: 'invalid' };
   const running = pending.get(token);
   if (running) return running;
-  const request = askGateway(token).finally(() => pending.delete(token));
+  const request = askGateway(token)
+    .then((answer) => {
+      if (token === readSessionToken()) note(answer);
+      return answer;
+    })
+    .finally(() => pending.delete(token));
   pending.set(token, request);
   return request;
+}
+
+/** What is said of the session in force is known to all from then on. */
+function note(answer: TokenIntrospection): void {
+  if (answer.kind === 'invalid') rejectSession();
+  if (answer.kind !== 'identity') return;
+  resetSessionRejected();
+  const { userId, identity } = currentSession();
+  if (![userId, identity].includes(answer.userId))
+    recordSessionIdentity(answer.userId, answer.isNew);
 }
 
 async function askGateway(token: string): Promise<TokenIntrospection> {

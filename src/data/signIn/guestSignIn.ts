@@ -66,12 +66,14 @@ async function requestGuestSession(): Promise<PlatformCredential | undefined> {
 
 /**
  * A guest whose session has ended can't take along what is theirs: gets them a new one for the same device.
- * False when that has to be tried again later.
+ * False when that has to be tried again later, also because nobody can say whether the session is good.
  */
 export async function renewEndedGuest(): Promise<boolean> {
   if (!isGuestSession()) return true;
   const { kind } = await introspectSession(readSessionToken());
-  if (kind !== 'invalid' || (await mintGuestSession())) return true;
+  if (kind === 'identity') return true;
+  if (kind === 'unreachable') return false;
+  if (await mintGuestSession()) return true;
   return !isGuestSession() || guestAuthUnavailable;
 }
 

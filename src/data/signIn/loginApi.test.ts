@@ -12,7 +12,7 @@ const code = { phone: '+15550100', code: '123456' };
 function launch(stored?: Parameters<typeof fakeAccountLaunch>[0]) {
   const app = fakeAccountLaunch(stored);
   app.gateway.answer(VERIFY, { body: { token: 'new' } });
-  app.gateway.answer(INTROSPECT, { body: { user_id: 'phone:1', is_new: true } });
+  app.gateway.answer(INTROSPECT, aboutNew({ body: { user_id: 'phone:1', is_new: true } }));
   return {
     ...app,
     ...app.session,
@@ -27,7 +27,7 @@ function launch(stored?: Parameters<typeof fakeAccountLaunch>[0]) {
 const aboutNew =
   (answer: FakeAnswer | (() => Promise<FakeAnswer>)) =>
   ({ headers }: { headers: Record<string, string> }) => {
-    if (headers.authorization !== 'Bearer new') return { body: { user_id: 'guest:1' } };
+    if (headers.authorization === 'Bearer old') return { body: { user_id: 'guest:1' } };
     return typeof answer === 'function' ? answer() : answer;
   };
 
@@ -89,10 +89,22 @@ test.each([
 
 test('an unreachable introspection does not stop a sign-in', async () => {
   const app = launch({ identity: 'guest:1', token: 'old' });
-  app.gateway.answer(INTROSPECT, { status: 500 });
+  app.gateway.answer(INTROSPECT, aboutNew({ status: 500 }));
   await expect(app.verifySmsCode(code)).resolves.toEqual({ ok: true });
   expect(app.now()).toEqual([undefined, 'new']);
   expect(app.currentSessionIdentity()).toEqual({ userId: '' });
+});
+
+test('a code is not used up before it is known whether the guest can take along what is theirs', async () => {
+  const app = launch({ identity: 'guest:1', token: 'old' });
+  for (const answer of ['no network', { status: 500 }] as const) {
+    app.gateway.answer(INTROSPECT, answer);
+    await expect(app.verifySmsCode(code)).resolves.toMatchObject({
+      messageKey: 'login.networkError',
+    });
+  }
+  expect(app.gateway.requestsTo(VERIFY)).toEqual([]);
+  expect(app.now()).toEqual(['guest:1', 'old']);
 });
 
 describe('a sign-in that fails leaves the session before it', () => {

@@ -24,7 +24,12 @@ function launch(stored?: Parameters<typeof fakeAccountLaunch>[0]) {
       './platformSignInTrigger',
     ).requestPlatformAuthAttempt('boot');
   };
-  return { ...app, start, signalNetworkRecovered, stop: () => uninstalls.forEach((undo) => undo()) };
+  return {
+    ...app,
+    start,
+    signalNetworkRecovered,
+    stop: () => uninstalls.forEach((undo) => undo()),
+  };
 }
 
 test('a new player whose first requests fail has a session within seconds', async () => {

@@ -22,7 +22,12 @@ export function WebPage({ ref, ...props }: WebPageProps) {
   });
   useImperativeHandle(
     ref,
-    () => ({ injectJavaScript: (script) => void page.current?.scripts.push(script) }),
+    () => ({
+      injectJavaScript(script) {
+        page.current?.scripts.push(script);
+        return page.current !== null;
+      },
+    }),
     [],
   );
   return <View testID={props.testID} style={props.style} />;

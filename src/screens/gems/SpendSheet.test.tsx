@@ -16,7 +16,7 @@ const request = (asked: Partial<SpendRequest> = {}): SpendRequest => ({
   op: 'purchase',
   sku: 'continue',
   price: 50,
-  answer: () => {},
+  answer: () => true,
   ...asked,
 });
 

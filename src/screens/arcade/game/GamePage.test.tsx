@@ -44,6 +44,7 @@ beforeEach(async () => {
     pixelEndpoint: 'https://gateway.test/pixel.jpg',
   });
   gateway.answer('/dovex/gems/wallet', { body: { balance: 120, entitlements: [] } });
+  gateway.answer('/dovex/auth/introspect', { body: { user_id: 'phone:1' } });
   await persistSessionToken('token');
 });
 afterEach(() => {

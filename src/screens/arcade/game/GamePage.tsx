@@ -85,7 +85,7 @@ export function GamePage(props: GamePageProps) {
 
   const change = (part: Partial<PlayState>) => setPlay((now) => ({ ...now, ...part }));
   const noteDocument = () => setPlay((now) => ({ ...now, documents: now.documents + 1 }));
-  const send = (script: string) => control.current?.injectJavaScript(script);
+  const send = (script: string) => void control.current?.injectJavaScript(script);
 
   useOpening(play, onClose);
   useNextLevel(props.nextLevelSignal ?? 0, send);
@@ -125,7 +125,7 @@ export function GamePage(props: GamePageProps) {
     // The game that asked is answered: in the page that asked, or in the one after its restart.
     const answer = (script: string) => {
       const page = latest.current.gameKey === gameKey ? control.current : asking;
-      page?.injectJavaScript(script);
+      return page?.injectJavaScript(script) ?? false;
     };
     if (onLevelFinished) levelWin.watch(message, game, () => latest.current.onLevelFinished?.());
     routeGameMessage(message, {

@@ -19,7 +19,7 @@ afterEach(() => {
 /** Who has heard of the message. */
 function route(text: string): string[] {
   const heard: string[] = [];
-  const hear = (name: string) => () => void heard.push(name);
+  const hear = (name: string) => () => heard.push(name) > 0;
   const bridge = new GameBridgeSession('live-a');
   routeGameMessage(parsePageMessage(text), {
     gameKey: 'live-a',

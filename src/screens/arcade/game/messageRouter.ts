@@ -19,7 +19,7 @@ import {
 /** What the handlers of a page's messages may use. */
 type MessageHost = Pick<PlayState, 'gameKey' | 'bridge' | 'ads' | 'spends' | 'takeReport'> & {
   /** Runs a script in the page that posted the message. */
-  answer: (script: string) => void;
+  answer: (script: string) => boolean;
   /** Some document of the page has loaded. */
   onDocument: () => void;
   /** The game can be played. */

@@ -73,7 +73,7 @@ export function GameWebView(props: GameWebViewProps) {
   });
   useImperativeHandle(
     controlRef,
-    () => ({ injectJavaScript: (text) => page.current?.injectJavaScript(text) }),
+    () => ({ injectJavaScript: (text) => page.current?.injectJavaScript(text) ?? false }),
     [],
   );
 

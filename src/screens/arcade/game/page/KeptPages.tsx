@@ -114,7 +114,7 @@ function KeptPage(props: KeptPageProps) {
 
   useImperativeHandle(
     isCurrent ? controlRef : null,
-    () => ({ injectJavaScript: (text) => control.current?.injectJavaScript(text) }),
+    () => ({ injectJavaScript: (text) => control.current?.injectJavaScript(text) ?? false }),
     [],
   );
 

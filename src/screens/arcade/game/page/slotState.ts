@@ -120,7 +120,7 @@ export function slotClaim(
   early = noNews();
   entry = { ...entry, claim: { token, handlers } };
   holder.current = {
-    injectJavaScript: (script) => slotControl.current?.injectJavaScript(script),
+    injectJavaScript: (script) => slotControl.current?.injectJavaScript(script) ?? false,
   };
   log(`claim key=${entry.key} pending=${messages.length} firstFrame=${firstFrameUrl !== null}`);
   for (const message of messages) handlers.onMessage(message);

@@ -35,8 +35,8 @@ export type SpendCall = {
 };
 
 export type SpendRequest = SpendCall & {
-  /** Runs a script in the page that asked. */
-  answer: (script: string) => void;
+  /** Runs a script in the page that asked. False when the page is gone. */
+  answer: (script: string) => boolean;
 };
 
 export type SpendDelivery =
@@ -100,7 +100,7 @@ export function handleSpendMessage(
   message: PageMessage,
   host: {
     spends: { receive(request: SpendRequest): void };
-    answer: (script: string) => void;
+    answer: (script: string) => boolean;
     openStore: () => void;
   },
 ): void {

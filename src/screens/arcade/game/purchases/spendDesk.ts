@@ -86,13 +86,15 @@ export function makeSpendDesk(gameKey: string) {
     void refreshWallet(gameKey);
   }
 
-  function settle(request: SpendRequest, result: SpendResult): void {
+  /** False when the page that asked is gone. */
+  function settle(request: SpendRequest, result: SpendResult): boolean {
     const isShown = view.request === request;
     if (!result.ok && isShown) {
       update({ error: result.reason });
-      return;
+      return true;
     }
-    if (result.ok) {
+    const isHeard = answer(request, deliveryOf(request.sku, result));
+    if (result.ok && isHeard) {
       const { sku } = request;
       const price = result.priceGems ?? request.price;
       if (result.priceGems !== null) chargedPrices.set(`${gameKey}/${sku}`, result.priceGems);
@@ -100,8 +102,8 @@ export function makeSpendDesk(gameKey: string) {
       track('iap_success', { ...facts, owned: result.owned });
       track('gems_spend', facts);
     }
-    answer(request, deliveryOf(request.sku, result));
     if (isShown) show(null);
+    return isHeard;
   }
 
   /** Takes the request out of the sheet, for a while. */
@@ -174,10 +176,11 @@ export function makeSpendDesk(gameKey: string) {
       if (!request || spending) return;
       spending = request;
       update({ busy: true });
-      const result = await spendOnSku(gameKey, request.sku);
-      spending = null;
-      update({ busy: false });
-      settle(request, result);
+      await spendOnSku(gameKey, request.sku, (result) => {
+        spending = null;
+        update({ busy: false });
+        return settle(request, result);
+      });
     },
 
     cancel,

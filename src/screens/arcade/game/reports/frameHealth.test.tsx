@@ -109,7 +109,7 @@ test('an enabled probe measures a loaded page and traces the result; without a b
   const lines: string[] = [];
   const scripts: string[] = [];
   const options = {
-    webRef: { current: { injectJavaScript: (script: string) => void scripts.push(script) } },
+    webRef: { current: { injectJavaScript: (script: string) => scripts.push(script) > 0 } },
     ready: false,
     reloadKey: 0,
     url: 'https://play-sky-stack.gw.test/',
