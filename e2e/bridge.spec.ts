@@ -98,6 +98,19 @@ test('a page that asks for gems just before each tap of its game gets none', asy
   await expect.poll(() => world.requests(SPEND)).toHaveLength(1);
 });
 
+test('a player whose first request for a session failed buys within seconds', async ({
+  page,
+  world,
+}) => {
+  await world.addFault({ path: '/dovex/auth/guest', status: 503 });
+  await world.setGems(await openArcade(page), 120);
+  const lab = await openLab(page);
+  await lab.press('iap-continue');
+  await page.getByTestId('arcade-iap-confirm').click();
+  await expect(lab.heard('onDeliver')).toContainText('"sku":"continue","ok":true,"balance":70');
+  expect(await world.requests('/dovex/auth/guest')).toMatchObject([{ status: 503 }, {}]);
+});
+
 test('a purchase whose answer was lost is charged once', async ({ page, world }) => {
   await world.setGems(await openArcade(page), 120);
   await world.addFault({ path: SPEND, lose: true });
