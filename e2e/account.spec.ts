@@ -1,6 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { agreeToTerms, openArcade, openArcadeSignedIn, openFromDrawer, readStored } from './app.ts';
+import {
+  agreeToTerms,
+  openArcade,
+  openArcadeSignedIn,
+  openFromDrawer,
+  readStored,
+  store,
+} from './app.ts';
 import { expect, test } from './world.ts';
 
 const at = (page: Page, id: string) => page.getByTestId(`arcade-${id}`);
@@ -30,8 +37,9 @@ test('signing out works, also without the gateway', async ({ page, world }) => {
   await at(page, 'me-delete-account').click();
   await expect(at(page, 'me-signin')).toBeVisible();
   await expect(at(page, 'delete-confirm')).toHaveCount(0);
-  expect(await world.requests(LOGOUT)).toMatchObject([{ method: 'POST', status: 503 }]);
-  await expect.poll(() => readStored(page, 'nupa.session')).toBeNull();
+  // A guest goes on at once, and the gateway hears of the sign-out in the end.
+  await expect.poll(() => readStored(page, 'nupa.dovex.guestIdentity')).toMatch(/^guest:/);
+  await expect.poll(() => world.requests(LOGOUT)).toMatchObject([{ status: 503 }, { status: 200 }]);
   await expect(at(page, 'me-identity')).toHaveCount(0);
 });
 
@@ -39,12 +47,14 @@ test('who was signed out by the gateway is asked to sign in, and loses nothing',
   page,
   world,
 }) => {
-  await openArcadeSignedIn(page, world);
-  const token = await readStored(page, 'nupa.session');
-  // The drawer asks first, then the screen.
-  for (let times = 0; times < 2; times += 1) {
-    await world.addFault({ path: '/dovex/settings', status: 401 });
-  }
+  await openArcade(page);
+  const token = await world.signInByPhone('+14155550100');
+  await store(page, 'nupa.session', token);
+  await store(page, 'nupa.dovex.guestIdentity', '');
+  await agreeToTerms(page);
+  await page.reload();
+  await expect(at(page, 'gems-pill').first()).toContainText('200');
+  await world.endSession(token);
   await openFromDrawer(page, 'settings');
   await expect(at(page, 'me-account')).toContainText('your balance syncs after signing in');
   await expect(at(page, 'gems-me-row')).toContainText('Gems ◆ —');
@@ -94,7 +104,9 @@ test('an account is deleted only when the gateway agrees', async ({ page, world 
   await at(page, 'delete-confirm').click();
   await expect(at(page, 'delete-cancel')).toBeDisabled();
   await expect(page.getByText('Your account entered the 30-day deletion window')).toBeVisible();
-  await expect.poll(() => readStored(page, 'nupa.session')).toBeNull();
+  await expect.poll(() => readStored(page, 'nupa.dovex.guestIdentity')).toMatch(/^guest:/);
   await at(page, 'delete-done-back').click();
   await expect(at(page, 'home')).toBeVisible();
+  await openFromDrawer(page, 'settings');
+  await expect(at(page, 'me-account')).toContainText('entered the 30-day deletion window');
 });

@@ -58,6 +58,12 @@ async function openWorld(appDir: string) {
       const data = { platform: 'pgs', payload: { serverAuthCode: 'player' } };
       return (await control.post('/dovex/auth/platform', { data })).json();
     },
+    /** The same by phone: the app can't renew this session by itself. */
+    async signInByPhone(phone: string): Promise<string> {
+      await control.post('/dovex/auth/sms/send', { data: { phone } });
+      const data = { phone, code: await this.smsCode(phone) };
+      return (await (await control.post('/dovex/auth/sms/verify', { data })).json()).token;
+    },
     /** The gateway forgets the session; the app doesn't know yet. */
     async endSession(token: string): Promise<void> {
       const headers = { authorization: `Bearer ${token}` };

@@ -1,3 +1,4 @@
+import { installAccountUpkeep } from '@/data/account/accountUpkeep';
 import { pageScheme, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/env';
 import { installGamehubFeedSession } from '@/data/games/catalogClient';
 import { warmGameWebView } from '@/data/games/gamePreload';
@@ -92,6 +93,7 @@ export const START_UP_STEPS: readonly StartUpStep[] = [
   () => onForegroundReturn(() => void requestPlatformAuthAttempt('foreground')),
   // Loads the store's library with it.
   lateStep(() => installGemsStoreReplay()),
+  lateStep(() => installAccountUpkeep()),
   lateStep(() => loadAhead(NEARBY_SCREENS)),
   () =>
     subscribeAppState((state) => {

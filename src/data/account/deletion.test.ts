@@ -1,4 +1,5 @@
 import type { FakeAnswer } from '@/data/http/fakeGateway';
+import { fakePushLaunch } from '@/data/push/fakePushLaunch';
 import { fakeAccountLaunch } from '@/data/signIn/fakeAccountLaunch';
 
 import {
@@ -75,6 +76,51 @@ test('an account whose deletion was carried out unheard is no dead end', async (
   app.gateway.answer(DELETE, { status: 401 });
   await expect(app.deleteAccount()).resolves.toBe('noted');
   expect(app.session.readSessionToken()).toBe('');
+});
+
+test.each<[string, FakeAnswer, boolean]>([
+  ['was heard', { status: 401 }, true],
+  ['never arrived', { body: { user_id: 'phone:1' } }, false],
+])('a deletion that was cut off by a kill and %s', async (_what, known, isOver) => {
+  const killed = launch();
+  killed.gateway.answer(DELETE, 'no answer');
+  void killed.deleteAccount();
+  await new Promise(setImmediate);
+
+  const app = fakeAccountLaunch();
+  killed.stored.forEach((text, key) => app.stored.set(key, text));
+  app.gateway.answer('/dovex/auth/introspect', known);
+  app.gateway.answer('/dovex/auth/guest', { body: { token: 'g', identity: 'guest:1' } });
+  const upkeep = jest.requireActual<typeof import('./accountUpkeep')>('./accountUpkeep');
+  const deletion = jest.requireActual<typeof import('./deletion')>('./deletion');
+  const stop = upkeep.installAccountUpkeep();
+  await app.session.persistSessionToken('mine');
+  await new Promise(setImmediate);
+  expect(deletion.isAccountLeaving()).toBe(isOver);
+  expect(app.session.readSessionToken()).toBe(isOver ? 'g' : 'mine');
+
+  // The account is back, or another one is here.
+  await app.session.enterSession({ token: 'back', userId: 'phone:1' });
+  expect(deletion.isAccountLeaving()).toBe(false);
+  stop();
+});
+
+test('the device leaves the list of notifications first, and is back on it when the deletion fails', async () => {
+  const { push, session, told, gateway } = fakePushLaunch({
+    token: 'mine',
+    stored: { 'nupa.push.enabled': '1' },
+  });
+  push.installPushWiring();
+  await new Promise(setImmediate);
+  gateway.answer(DELETE, { status: 500 });
+  const { deleteAccount } = jest.requireActual<typeof import('./deletion')>('./deletion');
+  await expect(deleteAccount()).resolves.toBe('failed');
+  await new Promise(setImmediate);
+  gateway.answer(DELETE, {});
+  await expect(deleteAccount()).resolves.toBe('accepted');
+  expect(session.readSessionToken()).toBe('');
+  const [on, off] = ['POST mine push-token', 'DELETE mine'];
+  expect(told()).toEqual([on, off, on, off]);
 });
 
 test('without a session the wish is only noted', async () => {

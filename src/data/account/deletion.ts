@@ -3,10 +3,10 @@ import { requestGateway } from '@/data/http/gatewayRequest';
 import { fieldsOf } from '@/data/http/jsonFields';
 import { localDay } from '@/data/localDay';
 import { introspectSession } from '@/data/session/introspection';
-import { readSessionToken } from '@/data/session/sessionStore';
-import { KV_KEYS, kvDelete, kvGetJson, kvSetJson } from '@/data/storage/kv';
+import { isSignedIn, readSessionToken } from '@/data/session/sessionStore';
+import { KV_KEYS, kvDelete, kvGet, kvGetJson, kvSet, kvSetJson } from '@/data/storage/kv';
 
-import { endSessionHere } from './signOut';
+import { leaveSession } from './leaveSession';
 
 /** Deleting an account. The gateway keeps it for a while, and a new sign-in brings it back until then. */
 export const GRACE_DAYS = 30;
@@ -16,11 +16,8 @@ const DELETION_TIMEOUT_MS = 10_000;
 
 // --- the gateway
 
-/** "unsupported" is a gateway that can't delete accounts. */
-export type DeletionOutcome = 'accepted' | 'unsupported' | 'failed';
-
-/** The session whose request had no answer: it may have arrived all the same. */
-let unansweredToken = '';
+/** "unsupported" is a gateway that can't delete accounts; "unanswered" may have arrived all the same. */
+export type DeletionOutcome = 'accepted' | 'unsupported' | 'failed' | 'unanswered';
 
 async function postDeletion(path: string, token: string): Promise<DeletionOutcome> {
   const answer = await requestGateway(path, {
@@ -28,10 +25,7 @@ async function postDeletion(path: string, token: string): Promise<DeletionOutcom
     bearer: token,
     timeoutMs: DELETION_TIMEOUT_MS,
   });
-  if (answer.kind !== 'answer') {
-    unansweredToken = token;
-    return 'failed';
-  }
+  if (answer.kind !== 'answer') return 'unanswered';
   if (answer.ok) return 'accepted';
   return answer.status === 404 || answer.status === 405 ? 'unsupported' : 'failed';
 }
@@ -43,22 +37,66 @@ export const requestServerDeletion = (token: string): Promise<DeletionOutcome> =
 export const cancelServerDeletion = (token: string): Promise<DeletionOutcome> =>
   postDeletion('/dovex/auth/account/delete/cancel', token);
 
+export type DeletionResult = 'accepted' | 'noted' | 'failed';
+
+let isDeleting = false;
+
+/** A deletion was asked for, and nobody knows yet whether the gateway has heard it. */
+const isAnswerMissing = (): boolean => kvGet(KV_KEYS.deletionAsked) !== undefined;
+
 /**
  * Deletes the account and ends its session. Only when the gateway has agreed: otherwise the account goes on,
  * and so does the user. Without a session there is nobody to ask, and the wish is noted here alone; so it is when
  * the answer was lost and the session has ended with the account.
  */
-export async function deleteAccount(): Promise<'accepted' | 'noted' | 'failed'> {
+export async function deleteAccount(): Promise<DeletionResult> {
   const token = readSessionToken();
-  const isAccepted = token !== '' && (await requestServerDeletion(token)) === 'accepted';
-  if (token && !isAccepted && !(await hasEndedUnheard(token))) return 'failed';
-  markDeletionPending();
-  await endSessionHere(token);
-  return isAccepted ? 'accepted' : 'noted';
+  isDeleting = true;
+  const result = await leaveSession<DeletionResult>(token, async () => {
+    const told = token ? await askForDeletion(token) : 'noted';
+    if (told !== 'failed') markDeletionPending();
+    return { told, isOver: told !== 'failed' };
+  });
+  isDeleting = false;
+  if (result !== 'failed') kvDelete(KV_KEYS.deletionAsked);
+  return result;
 }
 
-const hasEndedUnheard = async (token: string): Promise<boolean> =>
-  token === unansweredToken && (await introspectSession(token)).kind === 'invalid';
+async function askForDeletion(token: string): Promise<DeletionResult> {
+  const wasAsked = isAnswerMissing();
+  kvSet(KV_KEYS.deletionAsked, '1');
+  const outcome = await requestServerDeletion(token);
+  if (outcome === 'accepted') return outcome;
+  if (outcome === 'unanswered' || wasAsked) {
+    // An account that is being deleted has no session any more.
+    const { kind } = await introspectSession(token);
+    if (kind === 'invalid') return 'noted';
+    if (kind === 'unreachable') return 'failed';
+  }
+  kvDelete(KV_KEYS.deletionAsked);
+  return 'failed';
+}
+
+/** For a deletion whose answer was lost, also to a kill of the app. False when it has to be tried again. */
+export async function finishUnheardDeletion(): Promise<boolean> {
+  const token = readSessionToken();
+  if (!token || isDeleting || !isAnswerMissing()) return true;
+  const { kind } = await introspectSession(token);
+  if (kind === 'unreachable') return false;
+  if (kind === 'invalid') {
+    await leaveSession(token, async () => {
+      markDeletionPending();
+      return { told: undefined, isOver: true };
+    });
+  }
+  kvDelete(KV_KEYS.deletionAsked);
+  return true;
+}
+
+/** Whoever signs in again has their account back. */
+export function forgetDeletionOnReturn(): void {
+  if (isSignedIn() && !isAnswerMissing()) clearDeletionPending();
+}
 
 // --- what this device remembers of it
 
@@ -75,8 +113,6 @@ export function markDeletionPending(now: number = clock.now()): DeletionPending 
   return pending;
 }
 
-// --- for a screen that counts the days down; none does yet
-
 const isTime = (value: unknown): value is number => Number.isFinite(value);
 
 export function validatePending(value: unknown): DeletionPending | undefined {
@@ -88,7 +124,15 @@ export function validatePending(value: unknown): DeletionPending | undefined {
 export const readDeletionPending = (): DeletionPending | undefined =>
   validatePending(kvGetJson(KV_KEYS.deletionPending));
 
+/** The account that was last here is being deleted. A sign-in would bring it back. */
+export function isAccountLeaving(): boolean {
+  const pending = readDeletionPending();
+  return pending !== undefined && !graceExpired(pending, clock.now());
+}
+
 export const clearDeletionPending = (): void => kvDelete(KV_KEYS.deletionPending);
+
+// --- for a screen that counts the days down; none does yet
 
 const withinGrace = (days: number): number => Math.min(GRACE_DAYS, Math.max(0, days));
 

@@ -103,3 +103,80 @@ test('without a session nobody is asked, and a new one is left alone', async () 
   await app.arcadeSignOut();
   expect(app.session.readSessionToken()).toBe('next');
 });
+
+describe('a sign-out that the gateway has not heard of', () => {
+  beforeEach(() => jest.useFakeTimers());
+
+  /** The next start, with what the last one has stored. */
+  async function relaunch(before: ReturnType<typeof launch>) {
+    const [plain, secure] = [new Map(before.stored), new Map(secureEntries())];
+    const app = launch('');
+    plain.forEach((text, key) => app.stored.set(key, text));
+    secure.forEach((text, key) => secureEntries().set(key, text));
+    await app.session.bootstrapSessionToken();
+    const stop = jest
+      .requireActual<typeof import('./accountUpkeep')>('./accountUpkeep')
+      .installAccountUpkeep();
+    return { ...app, stop };
+  }
+
+  const secureEntries = () =>
+    jest.requireActual<typeof import('@/platform/fakes/secureStore')>(
+      '@/platform/fakes/secureStore',
+    ).fakeSecureEntries;
+
+  const revoked = (app: ReturnType<typeof launch>) =>
+    app.gateway.requestsTo(LOGOUT).map(({ headers }) => headers.authorization);
+
+  test('is told until it is heard, after a restart too', async () => {
+    const first = launch();
+    await first.session.restoreSessionToken();
+    first.gateway.answer(LOGOUT, 'no network');
+    await expect(first.arcadeSignOut()).resolves.toBe('local-only');
+    expect(JSON.stringify([...first.stored])).not.toContain('mine');
+
+    const next = await relaunch(first);
+    next.gateway.answer(LOGOUT, { status: 503 });
+    await jest.advanceTimersByTimeAsync(500);
+    next.gateway.answer(LOGOUT, { body: { ok: true, revoked: true } });
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect(revoked(next)).toEqual(['Bearer mine', 'Bearer mine']);
+    expect(JSON.stringify([...secureEntries()])).not.toContain('mine');
+    next.stop();
+  });
+
+  test('counts as done from its first moment, whenever the app is killed', async () => {
+    const first = launch();
+    await first.session.restoreSessionToken();
+    first.gateway.answer(LOGOUT, 'no answer');
+    void first.arcadeSignOut();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(first.session.readSessionToken()).toBe('mine');
+    const next = await relaunch(first);
+    expect(next.session.readSessionToken()).toBe('');
+    next.stop();
+  });
+
+  test('counts also where the secure store refuses to forget the token', async () => {
+    jest.spyOn(console, 'warn').mockImplementation(() => {});
+    const first = launch();
+    await first.session.restoreSessionToken();
+    const { secureStore } = jest.requireActual<typeof import('@/platform/fakes/secureStore')>(
+      '@/platform/fakes/secureStore',
+    );
+    const refuse = () => Promise.reject(new Error('locked'));
+    Object.assign(secureStore ?? {}, { setItemAsync: refuse, deleteItemAsync: refuse });
+    await first.arcadeSignOut();
+    const next = await relaunch(first);
+    expect(next.session.readSessionToken()).toBe('');
+    next.stop();
+  });
+});
+
+test('a guest goes on at once', async () => {
+  const app = launch();
+  app.gateway.answer('/dovex/auth/guest', { body: { token: 'g', identity: 'guest:1' } });
+  await app.arcadeSignOut();
+  await new Promise(process.nextTick);
+  expect(app.now()).toEqual(['guest:1', 'g']);
+});

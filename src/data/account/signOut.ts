@@ -1,12 +1,12 @@
 import { clock } from '@/data/clock';
 import { requestGateway, whyNoAnswer, type GatewayRequest } from '@/data/http/gatewayRequest';
-import { unregisterPushBeforeSignOut } from '@/data/push/pushWiring';
-import { clearSessionToken, readSessionToken } from '@/data/session/sessionStore';
-import { holdPlatformAuthAttempts } from '@/data/signIn/platformSignInTrigger';
+import { endedSessions, forgetEndedSession, noteSessionEnded } from '@/data/session/endedSessions';
+import { readSessionToken } from '@/data/session/sessionStore';
+
+import { leaveSession } from './leaveSession';
 
 /** Ends the session at the gateway, and on this device whatever the gateway says. */
 const REVOKE_TIMEOUT_MS = 12_000;
-const UNREGISTER_TIMEOUT_MS = 3000;
 
 export type RevokeResult =
   | { kind: 'ok'; revoked: boolean }
@@ -36,28 +36,29 @@ export async function requestSessionRevoke(
   return partial ? { kind: 'failed', reason: 'partial', status } : { kind: 'ok', revoked };
 }
 
-/**
- * Whoever has signed in meanwhile stays. A stored token that can't be removed must not hold up the user, who
- * is signed out for this run all the same.
- */
-export async function endSessionHere(token: string): Promise<void> {
-  if (readSessionToken() === token) await clearSessionToken().catch(() => undefined);
-}
-
 /** "revoked" once the gateway has ended the session everywhere it was known. */
 export type SignOutOutcome = 'revoked' | 'local-only';
 
 export async function arcadeSignOut(): Promise<SignOutOutcome> {
   const token = readSessionToken();
   const startedMs = clock.monotonic();
-  const release = holdPlatformAuthAttempts();
-  try {
-    await unregisterPushBeforeSignOut(UNREGISTER_TIMEOUT_MS);
+  if (token) await noteSessionEnded(token);
+  return leaveSession(token, async () => {
     const timeoutMs = REVOKE_TIMEOUT_MS - (clock.monotonic() - startedMs);
-    const { kind } = await requestSessionRevoke(token, { timeoutMs });
-    await endSessionHere(token);
-    return kind === 'ok' ? 'revoked' : 'local-only';
-  } finally {
-    release();
-  }
+    const isRevoked = await revokeEnded(token, timeoutMs);
+    return { told: isRevoked ? 'revoked' : 'local-only', isOver: true };
+  });
+}
+
+async function revokeEnded(token: string, timeoutMs?: number): Promise<boolean> {
+  const result = await requestSessionRevoke(token, { timeoutMs });
+  const isOver = result.kind === 'failed' && result.reason === 'http' && result.status === 401;
+  if (result.kind === 'ok' || isOver) await forgetEndedSession(token);
+  return result.kind === 'ok';
+}
+
+/** Tells the gateway of each sign-out that it has not heard of, also those of earlier runs. */
+export async function revokeAllEnded(): Promise<boolean> {
+  for (const token of await endedSessions()) await revokeEnded(token);
+  return (await endedSessions()).size === 0;
 }

@@ -50,6 +50,7 @@ let uninstall: (() => void) | undefined;
 
 /** The session whose list this device may be on. */
 let listedToken = '';
+let register: () => Promise<void> = async () => {};
 
 export function installPushWiring(wiring: Partial<PushWiring> = {}): () => void {
   return (uninstall ??= install({ ...defaultWiring(wiring.provider), ...wiring }));
@@ -63,6 +64,7 @@ function install(wiring: PushWiring): () => void {
   listedToken = wiring.readToken();
 
   let isRegistering = false;
+  register = registerSilently;
   async function registerSilently(): Promise<void> {
     if (isRegistering || !provider || !readPushLocalState().enabled) return;
     isRegistering = true;
@@ -131,4 +133,10 @@ export async function unregisterPushBeforeSignOut(timeoutMs: number): Promise<vo
   if (!token || !readPushLocalState().enabled) return;
   const isOff = await unregisterPushDevice(token, timeoutMs);
   if (isOff && listedToken === token) listedToken = '';
+}
+
+/** The session goes on after all. */
+export function registerPushAgain(): void {
+  listedToken = readSessionToken();
+  if (listedToken) void register();
 }

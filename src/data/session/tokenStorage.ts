@@ -1,7 +1,12 @@
 import { Platform } from 'react-native';
+import { kvSet } from '@/data/storage/kv';
 import { secureStore } from '@/platform/secureStore';
 import { createSecureSessionPersistenceInstaller, fallbackReason } from './securePersistence';
-import { MmkvPersistence, type SessionPersistence } from './sessionPersistence';
+import {
+  MmkvPersistence,
+  SESSION_TOMBSTONE_KEY,
+  type SessionPersistence,
+} from './sessionPersistence';
 
 /** Keeps the session's token across restarts: in the secure store where that works, else in the plain one. */
 
@@ -43,7 +48,16 @@ function queueStep<T>(step: (storage: SessionPersistence) => Promise<T>): Promis
 export const writeStoredToken = (token: string): Promise<void> =>
   queueStep((storage) => storage.write(token));
 
-export const clearStoredToken = (): Promise<void> => queueStep((storage) => storage.clear());
+/** Where it can't be removed, a plain mark says that it no longer counts. */
+export const clearStoredToken = (): Promise<void> =>
+  queueStep(async (storage) => {
+    try {
+      await storage.clear();
+    } catch (error) {
+      kvSet(SESSION_TOMBSTONE_KEY, '1');
+      throw error;
+    }
+  });
 
 /** Empty when there is none, or none that can be read. */
 export const readStoredToken = async (): Promise<string> =>

@@ -4,7 +4,7 @@ const FIRST_WAIT_MS = 1000;
 const LONGEST_WAIT_MS = 300_000;
 
 export type Endeavour = {
-  /** Tries now, unless it is doing so already. */
+  /** Tries now, or once more after a try that is under way: what it was about may have changed. */
   start(): void;
   stop(): void;
 };
@@ -15,6 +15,7 @@ export type Endeavour = {
  */
 export function keepTrying(attempt: () => Promise<boolean>): Endeavour {
   let isTrying = false;
+  let isAskedAgain = false;
   let isStopped = false;
   let waitMs = FIRST_WAIT_MS;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -25,13 +26,16 @@ export function keepTrying(attempt: () => Promise<boolean>): Endeavour {
   }
 
   async function run(): Promise<void> {
+    isAskedAgain = isTrying;
     if (isTrying || isStopped) return;
     isTrying = true;
     stopWaiting();
     const isDone = await attempt().catch(() => false);
     isTrying = false;
-    if (isDone || isStopped) {
+    if (isStopped) return;
+    if (isDone) {
       waitMs = FIRST_WAIT_MS;
+      if (isAskedAgain) start();
       return;
     }
     timer = setTimeout(run, waitMs);

@@ -120,6 +120,7 @@ export const KV_KEYS = {
   pushPrefs: 'nupa.push.prefs.v1',
 
   deletionPending: 'account.deletion.pending',
+  deletionAsked: 'account.deletion.asked',
 
   // agent
   /** Who reads the task history: one id for each install. */

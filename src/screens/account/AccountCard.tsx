@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { GRACE_DAYS, isAccountLeaving } from '@/data/account/deletion';
 import { identityLineText, type IdentityLine } from '@/data/account/identityLine';
 import { arcadeSignOut } from '@/data/account/signOut';
 import { at } from '@/data/locale/arcadeCatalog';
@@ -84,7 +85,9 @@ function SignedOut({ hasEnded }: Pick<AccountCardProps, 'hasEnded'>) {
   return (
     <>
       <Text tone="secondary">
-        {at(hasEnded ? 'arcade.iap.needSignIn' : 'arcade.me.accountGuestBody')}
+        {isAccountLeaving()
+          ? at('arcade.delete.doneBody', { days: GRACE_DAYS })
+          : at(hasEnded ? 'arcade.iap.needSignIn' : 'arcade.me.accountGuestBody')}
       </Text>
       <Button
         testID="arcade-me-signin"

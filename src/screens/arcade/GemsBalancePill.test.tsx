@@ -63,6 +63,7 @@ test('an account sees its balance once it is known, and each moment asks only on
   await comeBack();
   expect(gateway.requestsTo(WALLET)).toHaveLength(1);
   expect(screen.getByText('◆ — +')).toBeTruthy();
+  gateway.answer(WALLET, { body: { balance: 250 } });
   await act(async () => send({ body: { balance: 250 } }));
   expect(screen.getByText('◆ 250 +')).toBeTruthy();
   await press();
