@@ -75,6 +75,13 @@ module.exports = defineConfig([
   },
   room(['src/agent/**/*.{ts,tsx}'], ['app', 'screens', 'ui', 'brands']),
   room(['src/ui/**/*.{ts,tsx}'], ['app', 'screens', 'agent', 'brands']),
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['src/platform/**', '**/*.test.{ts,tsx}', '**/fake*'],
+    rules: {
+      'no-restricted-globals': ['error', { name: 'fetch', message: 'Use fetchWithoutCookies.' }],
+    },
+  },
   room(
     ['src/messages/**/*.{ts,tsx}'],
     ['app', 'screens', 'agent', 'ui', 'brands', 'data', 'platform'],

@@ -53,7 +53,7 @@ test('who was signed out by the gateway is asked to sign in, and loses nothing',
   await store(page, 'nupa.dovex.guestIdentity', '');
   await agreeToTerms(page);
   await page.reload();
-  await expect(at(page, 'gems-pill').first()).toContainText('200');
+  await expect(at(page, 'gems-pill').first()).toContainText('◆ 200');
   await world.endSession(token);
   await openFromDrawer(page, 'settings');
   await expect(at(page, 'me-account')).toContainText('your balance syncs after signing in');
@@ -103,7 +103,7 @@ test('an account is deleted only when the gateway agrees', async ({ page, world 
   await world.addFault({ path: '/dovex/auth/account/delete', delayMs: 800 });
   await at(page, 'delete-confirm').click();
   await expect(at(page, 'delete-cancel')).toBeDisabled();
-  await expect(page.getByText('Your account entered the 30-day deletion window')).toBeVisible();
+  await expect(page.getByText('Your account entered the 30-day').last()).toBeVisible();
   await expect.poll(() => readStored(page, 'nupa.dovex.guestIdentity')).toMatch(/^guest:/);
   await at(page, 'delete-done-back').click();
   await expect(at(page, 'home')).toBeVisible();

@@ -61,7 +61,7 @@ async function openWorld(appDir: string) {
     /** The same by phone: the app can't renew this session by itself. */
     async signInByPhone(phone: string): Promise<string> {
       await control.post('/dovex/auth/sms/send', { data: { phone } });
-      const data = { phone, code: await this.smsCode(phone) };
+      const data = { phone, code: await this.smsCode(phone), shell_origin: 'journey' };
       return (await (await control.post('/dovex/auth/sms/verify', { data })).json()).token;
     },
     /** The gateway forgets the session; the app doesn't know yet. */

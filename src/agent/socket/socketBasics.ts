@@ -1,3 +1,4 @@
+import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 import { utf8Bytes } from '@/data/utf8Bytes';
 
 /** What every client of the gateway's sockets and remote control shares. The arcade opens none of them. */
@@ -34,8 +35,7 @@ export function defaultFetch(): HttpTransport {
       'no global fetch: pass DovexClientOptions.fetch (the platform has one, normally)',
     );
   }
-  // Browsers refuse a `fetch` that is called as the method of anything but the global object.
-  return (url, request) => globalThis.fetch(url, request);
+  return fetchWithoutCookies;
 }
 
 export function defaultWebSocket(): WebSocketFactory {

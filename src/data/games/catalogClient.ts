@@ -1,4 +1,5 @@
 import { resolveGatewayOrigin } from '@/data/build/env';
+import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 import { isRecord } from '@/data/http/jsonFields';
 
 import { arcadeStage, internalBuildHeaders, storeFrozenAt } from './catalogFlavour';
@@ -42,7 +43,7 @@ export async function fetchGamehubFeed(): Promise<GamehubFeed> {
   const request = new AbortController();
   const giveUp = setTimeout(() => request.abort(), GAMEHUB_FEED_TIMEOUT_MS);
   try {
-    const response = await fetch(gamehubFeedUrl(undefined, token), {
+    const response = await fetchWithoutCookies(gamehubFeedUrl(undefined, token), {
       headers: gamehubFeedHeaders(token),
       signal: request.signal,
       ...(token ? { cache: 'no-store' } : null),

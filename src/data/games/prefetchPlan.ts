@@ -1,4 +1,5 @@
 import { isPageAddress } from '@/data/build/env';
+import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { isRecord } from '@/data/http/jsonFields';
 
@@ -73,7 +74,8 @@ export function planFromManifest(
 
 // --- from the page itself
 
-const fetchText = async (address: string): Promise<string> => (await fetch(address)).text();
+const fetchText = async (address: string): Promise<string> =>
+  (await fetchWithoutCookies(address)).text();
 
 async function scanPage(pageUrl: string): Promise<PrefetchPlan> {
   const corsUrls: string[] = [];

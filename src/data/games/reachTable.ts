@@ -1,5 +1,6 @@
 import { APP_VERSION } from '@/data/build/appVersion';
 import { ageMs, clock } from '@/data/clock';
+import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 import { isRecord } from '@/data/http/jsonFields';
 import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
@@ -108,7 +109,7 @@ let lastSweepAtMs = 0;
 /** Forgets other app versions and probes the addresses not known; gives how many answered. */
 export async function sweepReach(
   addresses: readonly string[],
-  { now = clock.now(), force = false, fetchImpl = fetch }: SweepOptions = {},
+  { now = clock.now(), force = false, fetchImpl = fetchWithoutCookies }: SweepOptions = {},
 ): Promise<number> {
   if (!force && ageMs(lastSweepAtMs, now) < REACH_SWEEP_INTERVAL_MS) return 0;
   lastSweepAtMs = now;

@@ -31,6 +31,14 @@ test('sends what it is given, and nothing that has no value', async () => {
   ]);
 });
 
+test('carries no cookies, which game pages could fill', async () => {
+  await requestGateway('/a');
+  expect(fetch).toHaveBeenCalledWith(
+    expect.any(String),
+    expect.objectContaining({ credentials: 'omit' }),
+  );
+});
+
 test('gives every answer, and reads one that is no JSON object as empty', async () => {
   gateway.answer('/a', { status: 409, headers: { 'X-Reason': 'r' }, body: { balance: 5 } });
   const answer = await requestGateway('/a');

@@ -1,3 +1,4 @@
+import { fetchWithoutCookies } from './fetchWithoutCookies';
 import { resolveGatewayOrigin } from '@/data/build/env';
 
 import { fieldsOf, parseJson } from './jsonFields';
@@ -53,7 +54,7 @@ export async function requestGateway(
   signal?.addEventListener('abort', abort);
   if (signal?.aborted) abort();
   try {
-    const response = await fetch((request.origin ?? resolveGatewayOrigin()) + path, {
+    const response = await fetchWithoutCookies((request.origin ?? resolveGatewayOrigin()) + path, {
       method: request.method ?? (body === undefined ? 'GET' : 'POST'),
       headers: {
         ...(body === undefined ? null : { 'content-type': 'application/json' }),

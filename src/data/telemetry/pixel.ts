@@ -4,6 +4,7 @@ import {
 } from '@/data/attribution/adjustAttribution';
 import { BUILD_VALUES, GENERATED_ENV } from '@/data/build/buildRecord';
 import { clock } from '@/data/clock';
+import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 import { afterFirstScreen } from '@/data/signals/firstScreen';
 
 import type { PixelKey } from './eventDef';
@@ -104,7 +105,7 @@ export function sendPixel(key: PixelKey, props?: PixelProps): void {
       tracker ??= createPixelTracker({
         endpoint: GENERATED_ENV.pixelEndpoint.trim() || BUILD_VALUES.pixelEndpoint,
         defaults: currentEnvelope,
-        send: (url) => void fetch(url).catch(() => {}),
+        send: (url) => void fetchWithoutCookies(url).catch(() => {}),
       });
       tracker.track(key, props, atMs);
     } catch {

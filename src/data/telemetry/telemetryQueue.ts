@@ -1,5 +1,6 @@
 import { resolveGatewayOrigin } from '@/data/build/env';
 import { clock } from '@/data/clock';
+import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 import { fieldsOf, isRecord } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
@@ -144,7 +145,7 @@ async function sendAll(token: string): Promise<void> {
 }
 
 async function post(events: readonly TelemetryRecord[], token: string): Promise<boolean> {
-  const response = await fetch(resolveGatewayOrigin() + TELEMETRY_PATH, {
+  const response = await fetchWithoutCookies(resolveGatewayOrigin() + TELEMETRY_PATH, {
     method: 'POST',
     headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
     body: JSON.stringify({ events }),

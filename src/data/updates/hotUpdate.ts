@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 
 import { UpdatesMod } from '@/data/build/buildIdentity';
 import { clock } from '@/data/clock';
+import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 import { kvBootKeyCount } from '@/data/storage/kv';
 import { type UpdateDescription, type UpdatesState, useUpdatesState } from '@/platform/updates';
 
@@ -98,7 +99,7 @@ export function useHotUpdateSignal(forcedState: HotState | null = null): HotUpda
 }
 
 async function measure(url: string, signal: AbortSignal): Promise<number | null> {
-  const response = await fetch(url, { method: 'HEAD', signal });
+  const response = await fetchWithoutCookies(url, { method: 'HEAD', signal });
   // The length of an error page is not the size of the update.
   if (response.status >= 400) throw new Error(`status ${response.status}`);
   const bytes = Number(response.headers.get('content-length'));

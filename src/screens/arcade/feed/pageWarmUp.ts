@@ -4,6 +4,7 @@ import { Image } from 'react-native';
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { arcadeOpenUrl } from '@/data/games/reachableGames';
 import { recordProbe } from '@/data/games/reachTable';
+import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 
 /** From resting on a game to asking for its page. */
 export const FEED_WARM_DELAY_MS = 500;
@@ -14,7 +15,7 @@ async function warmPage(game: ArcadeGame): Promise<void> {
   try {
     const address = arcadeOpenUrl(game);
     if (address === null) return;
-    const answer = await fetch(address, { method: 'GET' });
+    const answer = await fetchWithoutCookies(address, { method: 'GET' });
     recordProbe(address, { status: answer.status });
     // Only a page that was read to its end is kept by the network's cache.
     await answer.text();
