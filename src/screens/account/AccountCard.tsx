@@ -1,16 +1,22 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { GRACE_DAYS, isAccountLeaving } from '@/data/account/deletion';
 import { identityLineText, type IdentityLine } from '@/data/account/identityLine';
 import { arcadeSignOut } from '@/data/account/signOut';
+import { readGems } from '@/data/gems/wallet';
 import { at } from '@/data/locale/arcadeCatalog';
-import { readPlatformIdentity } from '@/data/session/sessionKind';
 import { readLoginProvider, type LoginProvider } from '@/data/session/sessionStore';
+import { useSession } from '@/data/session/useSession';
+import { GemsCapsule } from '@/screens/gems/store/GemsCapsule';
+import { SignInReward } from '@/screens/signIn/SignInReward';
 import { useOpenRoute } from '@/screens/openRoute';
+import { Avatar } from '@/ui/controls/Avatar';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { Card } from '@/ui/page/Card';
 import { CardRow } from '@/ui/page/CardRow';
+import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 const METHOD_KEYS = {
   apple: 'arcade.me.loginMethodApple',
@@ -36,9 +42,11 @@ export function AccountCard({ isSignedIn, hasEnded, line }: AccountCardProps) {
 }
 
 function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
+  const styles = useArcadeStyles(makeStyles);
   const openRoute = useOpenRoute();
   const [isLeaving, setLeaving] = useState(false);
-  const name = (line && identityLineText(line)) ?? readPlatformIdentity();
+  const name = line && identityLineText(line);
+  const gems = useSession(readGems);
   const provider = readLoginProvider();
 
   async function signOut(): Promise<void> {
@@ -49,11 +57,18 @@ function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
 
   return (
     <>
-      <CardRow
-        label={at('arcade.me.accountSignedInLabel')}
-        value={name ?? at('arcade.me.accountSignedInUnknown')}
-        valueTestID="arcade-me-identity"
-      />
+      <View style={styles.person}>
+        <Avatar name={name} />
+        <View style={styles.names}>
+          <Text type="label" tone="secondary">
+            {at('arcade.me.accountSignedInLabel')}
+          </Text>
+          <Text testID="arcade-me-identity" type="titleSm">
+            {name ?? at('arcade.me.accountSignedInUnknown')}
+          </Text>
+        </View>
+        <GemsCapsule gems={gems} />
+      </View>
       {provider && (
         <CardRow
           testID="arcade-me-login-method"
@@ -61,21 +76,26 @@ function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
           value={at(METHOD_KEYS[provider])}
         />
       )}
-      <Button
-        testID="arcade-me-signout"
-        kind="secondary"
-        label={at(isLeaving ? 'arcade.me.signOutBusy' : 'arcade.me.signOut')}
-        busy={isLeaving}
-        onPress={signOut}
-      />
-      <CardRow
-        testID="arcade-me-delete-account"
-        label={at('arcade.me.deleteAccount')}
-        onPress={() => {
-          // Whoever is just being signed out could not have the account deleted any more.
-          if (!isLeaving) openRoute('ArcadeDeleteAccount');
-        }}
-      />
+      <View style={styles.ways}>
+        <Button
+          testID="arcade-me-signout"
+          kind="secondary"
+          label={at(isLeaving ? 'arcade.me.signOutBusy' : 'arcade.me.signOut')}
+          busy={isLeaving}
+          onPress={signOut}
+          style={styles.way}
+        />
+        <Button
+          testID="arcade-me-delete-account"
+          kind="quiet"
+          label={at('arcade.me.deleteAccount')}
+          onPress={() => {
+            // Whoever is just being signed out could not have the account deleted any more.
+            if (!isLeaving) openRoute('ArcadeDeleteAccount');
+          }}
+          style={styles.way}
+        />
+      </View>
     </>
   );
 }
@@ -84,6 +104,7 @@ function SignedOut({ hasEnded }: Pick<AccountCardProps, 'hasEnded'>) {
   const openRoute = useOpenRoute();
   return (
     <>
+      <SignInReward />
       <Text tone="secondary">
         {isAccountLeaving()
           ? at('arcade.delete.doneBody', { days: GRACE_DAYS })
@@ -97,3 +118,18 @@ function SignedOut({ hasEnded }: Pick<AccountCardProps, 'hasEnded'>) {
     </>
   );
 }
+
+const makeStyles = ({ m }: ArcadeTheme) =>
+  StyleSheet.create({
+    // The balance goes beneath where the name needs the line.
+    person: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      gap: m.space3,
+      paddingVertical: m.space2,
+    },
+    ways: { flexDirection: 'row', flexWrap: 'wrap', gap: m.space2 },
+    way: { flexGrow: 1, flexBasis: 130 },
+    names: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+  });

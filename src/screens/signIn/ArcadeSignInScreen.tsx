@@ -11,13 +11,13 @@ import { TextField } from '@/ui/controls/TextField';
 import { useNewView } from '@/ui/motion/secondTap';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
-import { InfoCard } from '@/ui/page/InfoCard';
 import { useStepBack } from '@/ui/page/stepBack';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { LegalLine } from './LegalLine';
 import { PhoneFields } from './PhoneFields';
 import { ProviderSection } from './ProviderSection';
+import { SignInReward } from './SignInReward';
 import { usePhoneSignIn } from './usePhoneSignIn';
 import { useProviders } from './useProviders';
 
@@ -46,27 +46,32 @@ export function ArcadeSignInScreen() {
       title={at('arcade.signin.title')}
       onBack={canReturn ? phone.changeNumber : undefined}
     >
-      <InfoCard title={at('arcade.signin.leadTitle')} body={at('arcade.signin.leadBody')} />
       <Card testID="arcade-signin-form">
         <View style={{ gap: m.space3 }}>
+          <SignInReward />
+          <View>
+            <Text type="titleSm" heading>
+              {at('arcade.signin.leadTitle')}
+            </Text>
+            <Text tone="secondary">
+              {asksForCode
+                ? at('arcade.signin.codeSentHint', { phone: phone.sentTo })
+                : at('arcade.signin.leadBody')}
+            </Text>
+          </View>
           {asksForCode ? (
-            <>
-              <Text tone="secondary">
-                {at('arcade.signin.codeSentHint', { phone: phone.sentTo })}
-              </Text>
-              <TextField
-                testID="arcade-signin-code"
-                label={at('arcade.signin.codeLabel')}
-                placeholder={at('arcade.signin.codePlaceholder')}
-                value={phone.code}
-                onChangeText={phone.setCode}
-                onSubmitEditing={submitIfIdle}
-                autoFocus
-                keyboardType="number-pad"
-                autoComplete="sms-otp"
-                textContentType="oneTimeCode"
-              />
-            </>
+            <TextField
+              testID="arcade-signin-code"
+              label={at('arcade.signin.codeLabel')}
+              placeholder={at('arcade.signin.codePlaceholder')}
+              value={phone.code}
+              onChangeText={phone.setCode}
+              onSubmitEditing={submitIfIdle}
+              autoFocus
+              keyboardType="number-pad"
+              autoComplete="sms-otp"
+              textContentType="oneTimeCode"
+            />
           ) : (
             <PhoneFields signIn={phone} onSubmit={submitIfIdle} />
           )}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Text } from '@/ui/controls/Text';
@@ -8,9 +9,9 @@ import { makeArcadeShellStyles } from './shellStyles';
 
 type CardRowProps = {
   label: string;
+  /** Draws the label otherwise. */
+  children?: ReactNode;
   value?: string;
-  /** What the row is good for, beneath it. */
-  hint?: string;
   /** The row leads somewhere, and says so with an arrow. */
   onPress?: () => void;
   /** Told by screen readers after the label, when the value alone doesn't tell enough. */
@@ -22,8 +23,8 @@ type CardRowProps = {
 /** One line of a `Card`: a fact, a setting, or the way to another page. A long value goes beneath. */
 export function CardRow({
   label,
+  children,
   value,
-  hint,
   onPress,
   accessibilityValue = value,
   testID,
@@ -33,17 +34,14 @@ export function CardRow({
   const styles = useArcadeStyles(makeStyles);
   const texts = (
     <>
-      <Text tone={onPress ? 'plain' : 'secondary'} style={styles.label}>
-        {label}
-      </Text>
+      {children ?? (
+        <Text tone={onPress ? 'plain' : 'secondary'} style={styles.label}>
+          {label}
+        </Text>
+      )}
       {(value !== undefined || onPress) && (
         <Text testID={valueTestID} tone={onPress ? 'secondary' : 'plain'} style={styles.value}>
           {[value, onPress && '›'].filter(Boolean).join(' ')}
-        </Text>
-      )}
-      {hint !== undefined && (
-        <Text type="label" tone="secondary" style={styles.hint}>
-          {hint}
         </Text>
       )}
     </>
@@ -81,5 +79,4 @@ const makeStyles = ({ m }: ArcadeTheme) =>
     },
     label: { flexShrink: 1 },
     value: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
-    hint: { width: '100%' },
   });

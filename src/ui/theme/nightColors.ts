@@ -6,6 +6,8 @@ export const nightColors = {
   toast: '#2A2142',
   glow: ['rgba(126,58,242,0.30)', 'rgba(126,58,242,0)'],
   wash: ['rgba(58,24,128,0.42)', 'rgba(34,12,84,0.30)'],
+  /** Beneath gems, in both themes. */
+  treasure: ['#4A2A9E', '#1B1040'],
   brandGlow: 'rgba(139,92,246,0.65)',
   ink: '#FFFFFF',
   inkSoft: 'rgba(255,255,255,0.74)',

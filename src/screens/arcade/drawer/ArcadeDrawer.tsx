@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -7,6 +6,7 @@ import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { currentUpdateIdShort, installedBuildNumber } from '@/data/build/buildIdentity';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { Avatar } from '@/ui/controls/Avatar';
 import { Text } from '@/ui/controls/Text';
 import { NightWash } from '@/ui/page/NightWash';
 import { solidSheet } from '@/ui/theme/arcadeColors';
@@ -20,10 +20,11 @@ import {
   type DrawerItem,
 } from './drawerModel';
 import { DrawerRow } from './DrawerRow';
+import type { Account } from './useAccount';
 
 type ArcadeDrawerProps = {
   /** Who is signed in; null for guests. */
-  account: string | null;
+  account: Account | null;
   topInset: number;
   onClose: () => void;
   onProfile: () => void;
@@ -81,12 +82,11 @@ export function ArcadeDrawer({ account, topInset, onClose, onProfile, onItem }: 
   );
 }
 
-type ProfileProps = { account: string | null; onPress: () => void };
+type ProfileProps = { account: Account | null; onPress: () => void };
 
 function Profile({ account, onPress }: ProfileProps) {
-  const { c } = useArcadeTheme();
   const styles = useArcadeStyles(makeStyles);
-  const name = account ?? at('arcade.drawer.guestName');
+  const name = account?.text ?? at('arcade.drawer.guestName');
   const hint =
     account === null
       ? `${at('arcade.drawer.profileHint')} · ${at('arcade.drawer.signIn')}`
@@ -98,12 +98,7 @@ function Profile({ account, onPress }: ProfileProps) {
       onPress={onPress}
       style={({ pressed }) => [styles.profile, pressed && styles.pressed]}
     >
-      <LinearGradient colors={[c.ring, c.accentAlt]} style={styles.ring}>
-        <View style={styles.disc}>
-          <NightWash />
-          <Text type="titleMd">{Array.from(name)[0]?.toUpperCase()}</Text>
-        </View>
-      </LinearGradient>
+      <Avatar name={account && account.name} />
       <View style={styles.names}>
         <Text type="titleSm" numberOfLines={1}>
           {name}
@@ -148,22 +143,6 @@ function makeStyles(theme: ArcadeTheme) {
       borderRadius: m.radiusMd,
     },
     pressed: { backgroundColor: c.surfaceHover },
-    ring: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      width: 60,
-      height: 60,
-      borderRadius: 30,
-    },
-    disc: {
-      overflow: 'hidden',
-      alignItems: 'center',
-      justifyContent: 'center',
-      width: 54,
-      height: 54,
-      borderRadius: 27,
-      backgroundColor: c.panel,
-    },
     names: { flex: 1, gap: 2 },
     version: {
       paddingTop: m.space3,

@@ -22,7 +22,7 @@ import {
   drawerReducer,
   type DrawerRoute,
 } from './drawerModel';
-import { useAccountText } from './useAccountText';
+import { useAccount } from './useAccount';
 
 type HomeDrawerHostProps = Omit<HomeProps, 'onMenu'> & {
   onNavigate: (route: DrawerRoute) => void;
@@ -31,7 +31,7 @@ type HomeDrawerHostProps = Omit<HomeProps, 'onMenu'> & {
 /** Home, with the side drawer over it. */
 export function HomeDrawerHost({ onNavigate, ...home }: HomeDrawerHostProps) {
   const [drawer, dispatch] = useReducer(drawerReducer, { open: false });
-  const account = useAccountText();
+  const account = useAccount();
   const openDrawer = useCallback(() => dispatch({ type: 'open' }), []);
   const closeDrawer = useCallback(() => dispatch({ type: 'close' }), []);
 
