@@ -6,6 +6,7 @@ import { startWorld } from './gateway/world.ts';
 /** The whole local world in one process: the app, its gateway and the game pages. */
 const OPTIONS = {
   port: { type: 'string' },
+  games: { type: 'string', default: '0' },
   live: { type: 'boolean', default: false },
   'pet-care': { type: 'boolean', default: false },
 } as const;
@@ -27,10 +28,10 @@ const testCode = process.env.EXPO_PUBLIC_AGENT_TEST_OTP;
 const testLogin = testPhones && testCode ? { phones: testPhones, code: testCode } : undefined;
 
 async function main(): Promise<void> {
-  const { port, live, 'pet-care': isPetCare } = readOptions();
+  const { port, games, live, 'pet-care': isPetCare } = readOptions();
   const buildOnce = isPetCare ? ensurePetCareBuild : ensureWebBuild;
   const app = live ? await startLiveBuild(port) : { appDir: buildOnce() };
-  await startWorld({ port, ...app, testLogin, log: console.log });
+  await startWorld({ port, ...app, testLogin, listedGames: Number(games), log: console.log });
   console.log(`\n  The arcade is open: http://localhost:${port}\n`);
 }
 

@@ -29,8 +29,9 @@ export async function onNewPhone<T>(browser: Browser, run: (page: Page) => Promi
 export async function withWorld<T>(
   appDir: string,
   run: (world: RunningWorld) => Promise<T>,
+  listedGames?: number,
 ): Promise<T> {
-  const world = await startWorld({ port: 0, appDir });
+  const world = await startWorld({ port: 0, appDir, listedGames });
   try {
     return await run(world);
   } finally {

@@ -6,7 +6,8 @@ import type { BenchRow } from './measure.ts';
 const RUNS = 7;
 const FRAME_MS = 1000 / 60;
 const GAME = 'sky-stack';
-const OTHER_GAME = 'comet-stack';
+const KEPT_GAME = 'kings-escape';
+const OTHER_GAME = 'royal-vault';
 
 /** When the page first drew something, as a time that all frames share. */
 const firstPaintOf = (page: Page | Frame): Promise<number> =>
@@ -30,37 +31,38 @@ async function openDirectly(page: Page, port: number): Promise<number> {
   return (await firstPaintOf(page)) - (await page.evaluate(() => performance.timeOrigin));
 }
 
-/** Taps the game on the home screen; gives the moment of the tap. */
-async function tapGame(page: Page, slug: string): Promise<number> {
+/** Gives the moment of the tap. */
+async function tap(page: Page, testId: string): Promise<number> {
   await page.evaluate(() => {
     const keep = (event: Event) => performance.mark('tap', { startTime: event.timeStamp });
     addEventListener('pointerup', keep, { capture: true, once: true });
   });
-  await page.getByTestId(`arcade-home-card-live-${slug}`).first().tap();
+  await page.getByTestId(testId).tap();
   return page.evaluate(
     () => performance.timeOrigin + (performance.getEntriesByName('tap').at(-1)?.startTime ?? NaN),
   );
 }
 
-async function closeGame(page: Page): Promise<void> {
-  await page.keyboard.press('Escape');
-  await page.getByTestId('arcade-home').waitFor();
-}
-
 async function openInApp(page: Page, port: number): Promise<number> {
   await page.goto(`http://localhost:${port}/`);
-  const tappedAt = await tapGame(page, GAME);
+  const tappedAt = await tap(page, `arcade-home-card-live-${GAME}`);
   return (await firstPaintOf(await frameOf(page, GAME))) - tappedAt;
+}
+
+/** Wins a level of the game and goes on to one of those recommended then; gives the moment of the tap. */
+async function switchTo(page: Page, from: string, to: string): Promise<number> {
+  const game = await frameOf(page, from);
+  await game.evaluate("__VELMORA__.game.level.end('level-1', 'win')");
+  return tap(page, `vzk-reco-card-live-${to}`);
 }
 
 /** Leaves a game for another one and comes back: the time until the kept page is on screen again. */
 async function switchBack(page: Page, port: number): Promise<number> {
   await page.goto(`http://localhost:${port}/`);
-  for (const slug of [GAME, OTHER_GAME]) {
-    await tapGame(page, slug);
-    await firstPaintOf(await frameOf(page, slug));
-    await closeGame(page);
-  }
+  await tap(page, `arcade-home-card-live-${KEPT_GAME}`);
+  await firstPaintOf(await frameOf(page, KEPT_GAME));
+  await switchTo(page, KEPT_GAME, OTHER_GAME);
+  await firstPaintOf(await frameOf(page, OTHER_GAME));
   await page.evaluate((host) => {
     const isShown = () => {
       const { innerWidth: width, innerHeight: height } = window;
@@ -70,8 +72,8 @@ async function switchBack(page: Page, port: number): Promise<number> {
     };
     const check = () => (isShown() ? performance.mark('back') : requestAnimationFrame(check));
     requestAnimationFrame(check);
-  }, `//play-${GAME}.`);
-  const tappedAt = await tapGame(page, GAME);
+  }, `//play-${KEPT_GAME}.`);
+  const tappedAt = await switchTo(page, OTHER_GAME, KEPT_GAME);
   await page.waitForFunction(() => performance.getEntriesByName('back').length > 0);
   const backAt = await page.evaluate(
     () => performance.timeOrigin + (performance.getEntriesByName('back')[0]?.startTime ?? NaN),

@@ -1,8 +1,3 @@
-import { once } from 'node:events';
-import { get } from 'node:http';
-import type { IncomingMessage } from 'node:http';
-import { json } from 'node:stream/consumers';
-
 import type { Browser, Page } from '@playwright/test';
 
 import { onNewPhone, withWorld } from './measure.ts';
@@ -11,37 +6,6 @@ import type { BenchRow } from './measure.ts';
 const FEED_GAMES = 30;
 const HOME_GAMES = 200;
 const STEPS = 120;
-
-type Feed = { games: { hidden?: boolean }[] };
-
-/** Node itself does not know the gateway's name. */
-async function readFeed(port: number): Promise<Feed> {
-  const request = get({
-    host: '127.0.0.1',
-    port,
-    path: '/gamehub/feed.json?stage=beta',
-    headers: { host: `vzk.localhost:${port}` },
-  });
-  const [answer] = (await once(request, 'response')) as [IncomingMessage];
-  return (await json(answer)) as Feed;
-}
-
-/** Answers the app's request for games with as many as asked for, made from the real ones. */
-async function serveManyGames(page: Page, port: number, count: number): Promise<void> {
-  const feed = await readFeed(port);
-  const visible = feed.games.filter(({ hidden }) => !hidden);
-  const games = Array.from({ length: count }, (_, index) => ({
-    ...visible[index % visible.length],
-    key: `game-${index}`,
-    landingKeys: [],
-  }));
-  await page.route('**/gamehub/feed.json?*', (route) =>
-    route.fulfill({
-      json: { ...feed, games },
-      headers: { 'access-control-allow-origin': '*', 'access-control-allow-headers': '*' },
-    }),
-  );
-}
 
 /** Scrolls with the wheel, step by step, and gives the share of frames that came late, in percent. */
 async function lateFrames(page: Page, stepPx: number): Promise<number> {
@@ -86,23 +50,25 @@ export async function measureScrolling(browser: Browser, appDir: string): Promis
       stepPx: 150,
     },
   ];
-  return withWorld(appDir, async ({ port }) => {
-    const rows: BenchRow[] = [];
-    for (const { what, path, count, stepPx } of lists) {
-      const ours = await onNewPhone(browser, async (page) => {
-        await serveManyGames(page, port, count);
-        await page.goto(`http://localhost:${port}/${path}`);
-        await page
-          .getByTestId(/live-game-/)
-          .first()
-          .waitFor();
-        return lateFrames(page, stepPx);
-      });
-      const yardstick = await onNewPhone(browser, (page) =>
-        scrollEmptyList(page, STEPS * stepPx + 2000, stepPx),
-      );
-      rows.push({ what, unit: '%', ours, yardstick, than: 'empty list' });
-    }
-    return rows;
-  });
+  const rows: BenchRow[] = [];
+  for (const { what, path, count, stepPx } of lists) {
+    const scrollOurs = async (page: Page, port: number) => {
+      await page.goto(`http://localhost:${port}/${path}`);
+      await page
+        .getByTestId(/-live-/)
+        .first()
+        .waitFor();
+      return lateFrames(page, stepPx);
+    };
+    const ours = await withWorld(
+      appDir,
+      ({ port }) => onNewPhone(browser, (page) => scrollOurs(page, port)),
+      count,
+    );
+    const yardstick = await onNewPhone(browser, (page) =>
+      scrollEmptyList(page, STEPS * stepPx + 2000, stepPx),
+    );
+    rows.push({ what, unit: '%', ours, yardstick, than: 'empty list' });
+  }
+  return rows;
 }

@@ -12,7 +12,7 @@ async function readGamePage(world: World, slug: string): Promise<string | undefi
   if (!game) return undefined;
   try {
     const page = await readFile(path.join(world.folders.games, game.file), 'utf8');
-    return page.replace(/<html\b/i, (tag) => `${tag} data-game="${slug}"`);
+    return page.replace(/<html\b/i, (tag) => `${tag} data-game="${game.copyOf ?? slug}"`);
   } catch {
     return undefined;
   }

@@ -12,6 +12,8 @@ export type GameEntry = {
   listedDaysAgo: number;
   landingKeys: string[];
   pageStatus: number;
+  /** The game whose page and pictures this one has. */
+  copyOf?: string;
 };
 
 /** Every game of the local world by slug, in the catalog's order. */

@@ -12,8 +12,27 @@ export type GameWorld = { hosts: Hosts; games: Games };
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-export function createGames(): Games {
-  return new Map(Object.entries(structuredClone(GAME_TABLE)));
+/**
+ * The games of the table, followed by older copies of them until so many are listed. Each copy has
+ * addresses of its own, so an app loads its page and its cover anew.
+ */
+export function createGames(listed = 0): Games {
+  const games: Games = new Map(Object.entries(structuredClone(GAME_TABLE)));
+  const originals = [...games].filter(([, { hidden }]) => !hidden);
+  for (let index = 0; index < listed - originals.length; index++) {
+    const round = 2 + Math.floor(index / originals.length);
+    const [slug, game] = originals[index % originals.length] ?? [];
+    if (!slug || !game) break;
+    games.set(`${slug}-${round}`, {
+      ...game,
+      copyOf: slug,
+      title: `${game.title} ${round}`,
+      titleEn: `${game.titleEn} ${round}`,
+      listedDaysAgo: game.listedDaysAgo + 40 * round,
+      landingKeys: [],
+    });
+  }
+  return games;
 }
 
 function feedRow(hosts: Hosts, slug: string, game: GameEntry) {

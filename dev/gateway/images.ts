@@ -7,9 +7,11 @@ import type { World } from './state.ts';
 
 /** Only slugs of the game table become file names. */
 export async function answerPoster(world: World, slug: string): Promise<Reply> {
-  if (!world.games.has(slug)) return notFound();
+  const game = world.games.get(slug);
+  if (!game) return notFound();
   try {
-    const body = await readFile(path.join(world.folders.posters, `${slug}.webp`));
+    const file = `${game.copyOf ?? slug}.webp`;
+    const body = await readFile(path.join(world.folders.posters, file));
     const headers = { 'content-type': 'image/webp', 'cache-control': 'public, max-age=3600' };
     return { status: 200, headers, body };
   } catch {

@@ -44,6 +44,7 @@ type Setting = {
   /** Where the bundler listens, while the app is being worked on. */
   appPort: number | undefined;
   testLogin: TestLogin | undefined;
+  listedGames?: number;
   /** Writes a line on the gateway's console, and nowhere else. */
   print: (line: string) => void;
 };
@@ -55,7 +56,7 @@ export function createState(setting: Setting) {
     compressedFiles: createCompressedFiles(),
     deviceSignIns: createDeviceSignIns(),
     faults: createFaults(),
-    games: createGames(),
+    games: createGames(setting.listedGames),
     gems: createGems(),
     likes: createLikes(),
     log: createRequestLog(),

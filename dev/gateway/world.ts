@@ -28,6 +28,8 @@ type WorldOptions = {
   appPort?: number;
   /** For test logins of the agent client. */
   testLogin?: TestLogin;
+  /** How many games are listed at least. */
+  listedGames?: number;
   log?: (line: string) => void;
   /** Where dev/games and dev/art lie. npm and jest both run in the project's folder. */
   projectDir?: string;
@@ -161,12 +163,19 @@ export async function startWorld(options: WorldOptions): Promise<RunningWorld> {
   });
   const address = server.address();
   const port = typeof address === 'object' && address ? address.port : options.port;
-  const { appDir = 'dist-web', appPort, testLogin, projectDir = process.cwd() } = options;
+  const {
+    appDir = 'dist-web',
+    appPort,
+    testLogin,
+    listedGames,
+    projectDir = process.cwd(),
+  } = options;
   const world = createState({
     hosts: hostsOn(port),
     folders: foldersOf(appDir, projectDir),
     appPort,
     testLogin,
+    listedGames,
     print: options.log ?? console.log,
   });
   server.on('request', (incoming, outgoing) => {
