@@ -1,5 +1,5 @@
-import { memo, useMemo } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
@@ -10,29 +10,33 @@ import { NightWash } from '@/ui/page/NightWash';
 import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-import { listKeysOf } from './gameLists';
+import { CardGrid } from './CardGrid';
+import { makeListPlace } from './listPlace';
 
 type GameGridProps = { games: readonly ArcadeGame[]; testIDPrefix: string };
 
 /** Games in two columns, as the body of a page. A tap plays the game on the arcade's root screen. */
 export function GameGrid({ games, testIDPrefix }: GameGridProps) {
-  const { m, width } = useArcadeTheme();
+  const { m, type, width } = useArcadeTheme();
   const { bottom } = useSafeAreaInsets();
+  const [place] = useState(() => makeListPlace(null));
   const cardWidth = Math.floor((width - 2 * m.gutter - m.space3) / 2);
-  const keys = useMemo(() => listKeysOf(games), [games]);
   return (
-    <FlatList
+    <CardGrid
       testID={`${testIDPrefix}-grid`}
-      data={games}
-      numColumns={2}
-      keyExtractor={(_, index) => keys[index] ?? ''}
-      renderItem={({ item }) => (
-        <GameCard game={item} width={cardWidth} testID={`${testIDPrefix}-card-${item.key}`} />
+      place={place}
+      games={games}
+      columns={2}
+      cardHeight={{
+        text: type.bodyStrong.lineHeight + type.caption.lineHeight,
+        rest: posterHeight(cardWidth) + m.space2 + LINE_GAP + m.space3,
+      }}
+      columnGap={m.space3}
+      rowGap={m.space3}
+      renderCard={(game) => (
+        <GameCard game={game} width={cardWidth} testID={`${testIDPrefix}-card-${game.key}`} />
       )}
-      showsVerticalScrollIndicator={false}
-      columnWrapperStyle={{ gap: m.space3 }}
-      contentContainerStyle={{
-        gap: m.space3,
+      style={{
         paddingHorizontal: m.gutter,
         paddingTop: m.space4,
         paddingBottom: bottom + m.space8,
@@ -40,6 +44,9 @@ export function GameGrid({ games, testIDPrefix }: GameGridProps) {
     />
   );
 }
+
+const LINE_GAP = 2;
+const posterHeight = (width: number): number => Math.round(width / ARCADE_POSTER_RATIO);
 
 type GameCardProps = { game: ArcadeGame; width: number; testID: string };
 
@@ -60,7 +67,7 @@ const GameCard = memo(function GameCard({ game, width, testID }: GameCardProps) 
         resizeMode="cover"
         style={{
           width: '100%',
-          height: Math.round(width / ARCADE_POSTER_RATIO),
+          height: posterHeight(width),
           backgroundColor: game.coverA,
         }}
       />
@@ -86,6 +93,11 @@ const makeStyles = ({ c, m }: ArcadeTheme) =>
       borderRadius: m.radiusMd,
     },
     pressed: { opacity: 0.86 },
-    texts: { gap: 2, paddingHorizontal: m.space3, paddingTop: m.space2, paddingBottom: m.space3 },
+    texts: {
+      gap: LINE_GAP,
+      paddingHorizontal: m.space3,
+      paddingTop: m.space2,
+      paddingBottom: m.space3,
+    },
     category: { textTransform: 'capitalize' },
   });

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Image, type ImageSourcePropType } from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
@@ -6,23 +5,24 @@ import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { brandAvatar } from './brandAvatar';
 import { bundledLaunchArt } from './launchArt';
 
-const asked = new Set<string>();
+const asked = new Map<string, Promise<unknown>>();
 
-/** Brings the pictures of these games in ahead of the screens that show them, so that none blinks. */
-export function useWarmPictures(games: readonly ArcadeGame[]): void {
-  useEffect(() => {
-    if (games.length === 0) return;
-    const launchPictures = games.map((game) => addressOf(bundledLaunchArt(game, null)));
-    [...games.map(arcadeCoverOf), addressOf(brandAvatar), ...launchPictures].forEach(warm);
-  }, [games]);
+/** Fetches a picture ahead of the screen that shows it, once. A failed one is asked for again at the next call. */
+export function warmPicture(address: string): Promise<unknown> {
+  const known = asked.get(address);
+  if (known) return known;
+  const answer = Image.prefetch(address).catch(() => asked.delete(address));
+  asked.set(address, answer);
+  return answer;
 }
 
-function warm(address: string | undefined): void {
-  if (!address || asked.has(address)) return;
-  asked.add(address);
-  Image.prefetch(address).catch(() => asked.delete(address));
+/** Brings in all pictures that these games need until they run, first those that are seen first. */
+export async function warmGamePictures(games: readonly ArcadeGame[]): Promise<void> {
+  await Promise.all(games.map((game) => warmPicture(arcadeCoverOf(game))));
+  const bundled = [brandAvatar, ...games.map((game) => bundledLaunchArt(game, null))];
+  await Promise.all(bundled.flatMap(addressesOf).map(warmPicture));
 }
 
 /** A bundled picture has an address in the browser only; the phone has it at hand. */
-const addressOf = (picture: ImageSourcePropType | null): string | undefined =>
-  typeof picture === 'object' && picture && 'uri' in picture ? picture.uri : undefined;
+const addressesOf = (picture: ImageSourcePropType | null): string[] =>
+  typeof picture === 'object' && picture && 'uri' in picture && picture.uri ? [picture.uri] : [];

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Image } from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { arcadeOpenUrl } from '@/data/games/reachableGames';
 import { recordProbe } from '@/data/games/reachTable';
 import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
+import { warmPicture } from '@/ui/covers/warmPictures';
 
 /** From resting on a game to asking for its page. */
 export const FEED_WARM_DELAY_MS = 500;
@@ -43,7 +43,7 @@ export function usePageWarmUp(game: ArcadeGame | undefined): void {
 export function useCoverPrefetch(games: readonly ArcadeGame[], index: number): void {
   useEffect(() => {
     for (const game of games.slice(index + 1, index + 1 + COVERS_AHEAD)) {
-      Image.prefetch(arcadeCoverOf(game)).catch(() => {});
+      void warmPicture(arcadeCoverOf(game));
     }
   }, [games, index]);
 }

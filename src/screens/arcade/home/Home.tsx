@@ -1,22 +1,24 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useEffect, useMemo, useState } from 'react';
-import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { brandFeatures } from '@/data/build/brands';
-import { arcadeShareUrl, type ArcadeGame } from '@/data/games/arcadeGame';
-import { scheduleGamePrefetch } from '@/data/games/gamePreload';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { scheduleGamePrefetch, type PrefetchTarget } from '@/data/games/gamePreload';
 import { DEFAULT_LANDING_THEME } from '@/data/games/gameThemes';
 import { useArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
 import { KV_KEYS, kvGet } from '@/data/storage/kv';
 import { at } from '@/data/locale/arcadeCatalog';
 import type { OpenGame } from '@/ui/covers/coverPlace';
-import { useWarmPictures } from '@/ui/covers/warmPictures';
+import { warmGamePictures } from '@/ui/covers/warmPictures';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 
-import { makeListPlace, useListPlace } from '../listPlace';
+import { CardGrid } from '../CardGrid';
+import { gameHostUrl } from '../game/page/pageAddress';
+import { makeListPlace, useKeptChoice } from '../listPlace';
 import { HeroCard } from './HeroCard';
-import { HomeCard } from './HomeCard';
+import { HomeCard, HOME_CARD_HEIGHT } from './HomeCard';
 import { HomeChips } from './HomeChips';
 import { StatusBarShade } from '@/ui/page/StatusBarShade';
 import { nightColors } from '@/ui/theme/nightColors';
@@ -25,9 +27,8 @@ import { HomeHeader } from './HomeHeader';
 
 const MARGIN = 16;
 const GAP = 12;
+const WARM_COVERS = 12;
 const PREFETCHED_GAMES = 6;
-/** The least that a row of cards takes. */
-const ROW_HEIGHT = 120;
 
 const place = makeListPlace<HomeChip>('forYou');
 
@@ -43,13 +44,12 @@ export type HomeProps = {
 export const Home = memo(function Home(props: HomeProps) {
   const { topInset, onOpen, onDetail, onCompose, onMenu } = props;
   useLocale();
-  const { width: windowWidth, height: windowHeight } = useWindowDimensions();
+  const { width: windowWidth } = useWindowDimensions();
   const width = windowWidth - 2 * MARGIN;
   const cardWidth = (width - GAP) / 2;
 
   const games = useArcadeGames();
-  const list = useListPlace<HomeChip, ArcadeGame>(place, { rowHeight: ROW_HEIGHT, windowHeight });
-  const { choice: chip } = list;
+  const [chip, choose] = useKeptChoice(place);
   const [landingTheme] = useState(readLandingTheme);
   const listed = useMemo(
     () => gamesUnderChip(chip, games, landingTheme),
@@ -57,35 +57,32 @@ export const Home = memo(function Home(props: HomeProps) {
   );
   const [hero, ...rest] = listed;
 
-  useWarmPictures(games);
-  useEffect(() => {
-    const first = listed.slice(0, PREFETCHED_GAMES);
-    scheduleGamePrefetch(first.map((game) => ({ key: game.key, url: arcadeShareUrl(game) })));
-  }, [listed]);
+  useLoadAhead(listed);
 
   return (
     <View style={styles.page}>
       <LinearGradient colors={nightColors.glow} style={styles.glow} />
-      <FlatList
-        {...list.listProps}
+      <CardGrid
         testID="arcade-home"
-        data={rest}
-        numColumns={2}
-        // Two games may share one key.
-        keyExtractor={(_, index) => String(index)}
-        renderItem={({ item, index }) => (
+        place={place}
+        games={rest}
+        columns={2}
+        cardHeight={HOME_CARD_HEIGHT}
+        columnGap={GAP}
+        rowGap={GAP}
+        renderCard={(game, position) => (
           <HomeCard
-            game={item}
-            position={index}
+            game={game}
+            position={position}
             width={cardWidth}
             onOpen={onOpen}
             onDetail={onDetail}
           />
         )}
-        ListHeaderComponent={
+        header={
           <View style={styles.top}>
             <HomeHeader onMenu={onMenu} onCompose={onCompose} />
-            <HomeChips chosen={chip} onChoose={list.choose} />
+            <HomeChips chosen={chip} onChoose={choose} />
             {hero ? (
               <HeroCard game={hero} width={width} onOpen={onOpen} onDetail={onDetail} />
             ) : (
@@ -93,9 +90,7 @@ export const Home = memo(function Home(props: HomeProps) {
             )}
           </View>
         }
-        showsVerticalScrollIndicator={false}
-        columnWrapperStyle={styles.row}
-        contentContainerStyle={[styles.content, { paddingTop: topInset + 6 }]}
+        style={[styles.content, { paddingTop: topInset + 6 }]}
       />
       <StatusBarShade />
     </View>
@@ -113,6 +108,26 @@ function EmptyList({ chip }: { chip: HomeChip }) {
   );
 }
 
+/** The pictures that are seen next, and only then the pages that may be opened. */
+function useLoadAhead(games: readonly ArcadeGame[]): void {
+  useEffect(() => {
+    let isCurrent = true;
+    void warmGamePictures(games.slice(0, WARM_COVERS)).then(() => {
+      if (isCurrent)
+        scheduleGamePrefetch(games.slice(0, PREFETCHED_GAMES).flatMap(prefetchTargetsOf));
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [games]);
+}
+
+/** Nothing but the very address that a tap opens is of use. */
+function prefetchTargetsOf(game: ArcadeGame): PrefetchTarget[] {
+  const url = gameHostUrl(game);
+  return url === null ? [] : [{ key: game.key, url }];
+}
+
 /** "For you" begins with the line of games that brought the player. */
 const readLandingTheme = (): string | null =>
   brandFeatures.arcadeThemeRanking
@@ -122,8 +137,7 @@ const readLandingTheme = (): string | null =>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: nightColors.bg },
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 320, pointerEvents: 'none' },
-  content: { gap: GAP, paddingHorizontal: MARGIN, paddingBottom: 24 },
-  row: { gap: GAP },
+  content: { paddingHorizontal: MARGIN, paddingBottom: 24 },
   top: { gap: 14, marginBottom: 4 },
   empty: {
     alignItems: 'center',

@@ -13,6 +13,8 @@ import { PosterCrop } from './PosterCrop';
 import { Ribbon } from './Ribbon';
 
 const COVER_H = 118;
+/** The cover, and two lines with some space around them. */
+export const HOME_CARD_HEIGHT = { text: 20 + 17, rest: COVER_H + 24 };
 const CUT = { radius: 18, cutAbove: 0.14 };
 
 type HomeCardProps = {
@@ -52,7 +54,7 @@ export const HomeCard = memo(function HomeCard(props: HomeCardProps) {
 });
 
 const styles = StyleSheet.create({
-  card: { paddingBottom: 12, borderRadius: 18, backgroundColor: nightColors.card },
+  card: { borderRadius: 18, backgroundColor: nightColors.card },
   title: {
     marginTop: 10,
     marginHorizontal: 12,

@@ -11,12 +11,21 @@ import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
+import type { CardHeight } from '../CardGrid';
+
 /** An extra row with how the game is doing. */
 export type GameCardFace = {
   heat?: string | number;
   social?: { likes: string | number; comments: string | number };
   playLabel: string;
 };
+
+const posterHeight = (width: number): number => Math.round(width / ARCADE_POSTER_RATIO);
+
+export const gameCardHeight = ({ m, type }: ArcadeTheme, width: number): CardHeight => ({
+  text: type.labelStrong.lineHeight + type.caption.lineHeight,
+  rest: posterHeight(width) + m.space2,
+});
 
 type GameCardProps = {
   game: ArcadeGame;
@@ -50,7 +59,7 @@ export const GameCard = memo(function GameCard({
           styles.poster,
           {
             width,
-            height: Math.round(width / ARCADE_POSTER_RATIO),
+            height: posterHeight(width),
             borderRadius: cut.radius,
             backgroundColor: game.coverA,
           },

@@ -1,7 +1,6 @@
 import { memo, useMemo } from 'react';
-import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
@@ -14,10 +13,11 @@ import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { textColors } from '@/ui/theme/textTone';
 
 import { HOT_PROMPT_HIDDEN } from '../creationEntries';
-import { makeListPlace, useListPlace } from '../listPlace';
+import { CardGrid } from '../CardGrid';
+import { makeListPlace, useKeptChoice } from '../listPlace';
 import { arcadeCategoriesOf, primaryCategory } from './categories';
 import { Chip } from './Chip';
-import { GameCard, type GameCardFace } from './GameCard';
+import { GameCard, gameCardHeight, type GameCardFace } from './GameCard';
 
 const COLUMNS = 3;
 
@@ -34,18 +34,13 @@ type HotProps = {
 /** All games in a grid, which chips narrow to one category. */
 export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }: HotProps) {
   useLocale();
-  const { c, m, width } = useArcadeTheme();
+  const theme = useArcadeTheme();
+  const { c, m, width } = theme;
   const cardWidth = Math.floor((width - (2 * m.gutter + 2 * m.space3)) / COLUMNS);
 
   const games = useArcadeGames();
   const categories = useMemo(() => arcadeCategoriesOf(games), [games]);
-  const { height: windowHeight } = useWindowDimensions();
-  // A card is taller than wide.
-  const list = useListPlace<string | null, ArcadeGame>(place, {
-    rowHeight: cardWidth,
-    windowHeight,
-  });
-  const { choice: category, choose: setCategory } = list;
+  const [category, setCategory] = useKeptChoice(place);
   const shown = useMemo(
     () => (category === null ? games : games.filter((game) => primaryCategory(game) === category)),
     [games, category],
@@ -54,22 +49,23 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
   return (
     <View style={[styles.fill, { paddingTop: topInset, backgroundColor: c.bg }]}>
       <NightWash />
-      <FlatList
-        {...list.listProps}
+      <CardGrid
         testID="arcade-hot-grid"
-        data={shown}
-        numColumns={COLUMNS}
-        // Two games may share one key.
-        keyExtractor={(_, index) => String(index)}
-        renderItem={({ item }) => (
+        place={place}
+        games={shown}
+        columns={COLUMNS}
+        cardHeight={gameCardHeight(theme, cardWidth)}
+        columnGap={m.space3}
+        rowGap={m.space5}
+        renderCard={(game) => (
           <GameCard
-            game={item}
+            game={game}
             width={cardWidth}
             onPress={onOpen}
-            face={faceByKey?.get(item.key)}
+            face={faceByKey?.get(game.key)}
           />
         )}
-        ListHeaderComponent={
+        header={
           <View style={{ gap: m.space4, paddingTop: m.space4 }}>
             {!HOT_PROMPT_HIDDEN && <ComposePrompt onPress={onCompose} />}
             <View role="radiogroup">
@@ -94,13 +90,7 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
             </View>
           </View>
         }
-        showsVerticalScrollIndicator={false}
-        columnWrapperStyle={{ gap: m.space3 }}
-        contentContainerStyle={{
-          gap: m.space5,
-          paddingHorizontal: m.gutter,
-          paddingBottom: m.space10,
-        }}
+        style={{ paddingHorizontal: m.gutter, paddingBottom: m.space10 }}
       />
     </View>
   );

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Image } from 'react-native';
 
 import { whenAdjustAttributionArrives } from '@/data/attribution/adjustAttribution';
 import type { AttributionRecord } from '@/data/attribution/attributionRecord';
@@ -25,6 +24,7 @@ import {
 import { markLandingOpen } from '@/data/landing/landingOpen';
 import { landingRouteMiss } from '@/data/landing/landingSession';
 import { KV_KEYS, kvSet } from '@/data/storage/kv';
+import { warmPicture } from '@/ui/covers/warmPictures';
 
 import { noteLandingRoute, prefetchLanding, trackLandingOpen } from './landingGame';
 
@@ -62,7 +62,7 @@ export function useFirstOpenLanding({ games, atStart, onOpen }: FirstOpenLanding
   }, []);
 
   useEffect(() => {
-    if (slug) void Image.prefetch(landingCoverUrl(slug)).catch(() => {});
+    if (slug) void warmPicture(landingCoverUrl(slug));
   }, [slug]);
 
   const openLanding = useEffectEvent((match: LandingMatch) => {
