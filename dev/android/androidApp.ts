@@ -3,7 +3,7 @@ import vm from 'node:vm';
 
 import { newPhone } from './phone.ts';
 import { createRuntime } from './runtime.ts';
-import { textsOf } from './nativeViews.ts';
+import { allViews, textsOf } from './nativeViews.ts';
 import type { NativeView } from './nativeViews.ts';
 
 type Module = (...parts: unknown[]) => unknown;
@@ -43,14 +43,33 @@ export function openApp(bundle: vm.Script, linkedNames: ReadonlySet<string>, pho
   });
 
   bundle.runInContext(globals);
+  if (phone.fetch) Object.defineProperty(globals, 'fetch', { value: phone.fetch });
   const registry = runtime.callModule('AppRegistry') as AppRegistry | undefined;
   registry?.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+
+  const find = (testID: string) =>
+    [...allViews(views)].filter(({ props }) => String(props.testID).startsWith(testID));
 
   return {
     faults,
     views: () => views,
+    /** The views whose test id begins like this. */
+    find,
+    tap(testID: string): void {
+      const [view] = find(testID);
+      if (!view) throw new Error(`Nothing on the screen is called ${testID}.`);
+      runtime.send(view, 'topClick', {});
+    },
     moduleCount: () => modules,
-    send: runtime.send,
+    scripts: runtime.scripts,
+    /** The page of a game posts a message. */
+    postFromPage(origin: string, message: object): void {
+      const page = [...allViews(views)].find(
+        ({ name, props }) => name === 'RNCWebView' && JSON.stringify(props).includes(origin),
+      );
+      if (!page) throw new Error(`No page of ${origin} is open.`);
+      runtime.send(page, 'topMessage', { url: origin, data: JSON.stringify(message) });
+    },
     close: runtime.close,
     leave: host.leave,
     comeBack: host.comeBack,

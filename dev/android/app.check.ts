@@ -24,11 +24,7 @@ test('the Android bundle starts and shows the games', async () => {
 });
 
 test('a tap on a game opens its page', async () => {
-  const card = [...allViews(app.views())].find(({ props }) =>
-    String(props.testID).endsWith(GAME.id),
-  );
-  assert(card);
-  app.send(card, 'topClick', {});
+  app.tap(`arcade-home-card-${GAME.id}`);
   await app.until((views) =>
     [...allViews(views)].some(
       ({ name, props }) => name === 'RNCWebView' && JSON.stringify(props).includes(GAME.host),

@@ -17,14 +17,7 @@ afterEach(() => app.close());
 
 const start = async (phone = newPhone()) => {
   app = openApp(bundle, names, phone);
-  await app.until(() => seen('arcade-home').length > 0 || games().length > 0);
-};
-const seen = (testID: string) =>
-  [...allViews(app.views())].filter(({ props }) => String(props.testID).startsWith(testID));
-const tap = (testID: string) => {
-  const [view] = seen(testID);
-  assert(view, testID);
-  app.send(view, 'topClick', {});
+  await app.until(() => app.find('arcade-home').length > 0 || games().length > 0);
 };
 const games = () =>
   [...allViews(app.views())].flatMap(({ name, props }) => {
@@ -36,8 +29,8 @@ const games = () =>
 const screens = () => [...allViews(app.views())].filter(({ name }) => name === 'RNSScreen').length;
 
 async function openSignIn(): Promise<void> {
-  tap('arcade-gems-pill');
-  await app.until(() => seen('arcade-signin-form').length > 0);
+  app.tap('arcade-gems-pill');
+  await app.until(() => app.find('arcade-signin-form').length > 0);
   assert.equal(screens(), 2);
 }
 
@@ -54,7 +47,7 @@ for (const link of ['vzk://arcade?landing=stack', 'vzk://play?l=stack']) {
 
 test('a link takes the place of the game that is being played', async () => {
   await start();
-  tap('arcade-home-card-live-neon-serpent');
+  app.tap('arcade-home-card-live-neon-serpent');
   await app.until(() => games().length > 0);
   app.openLink('vzk://arcade?landing=stack');
   await app.until(() => games().includes('sky-stack'));

@@ -117,6 +117,7 @@ function openStore(values: Map<string, unknown>): Members {
     remove: (key: string) => values.delete(key),
     getAllKeys: () => [...values.keys()],
     clearAll: () => values.clear(),
+    checkContentChanged() {},
   };
 }
 

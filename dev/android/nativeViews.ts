@@ -19,9 +19,11 @@ export function* allViews(views: readonly NativeView[]): Generator<NativeView> {
 export const textsOf = (views: readonly NativeView[]): string[] =>
   [...allViews(views)].flatMap(({ props }) => (typeof props.text === 'string' ? props.text : []));
 
-/** Calls back with the whole tree each time it was drawn. */
+/** Calls back with the whole tree each time it was drawn, or a page in it was told something. */
 export function createNativeViews(onDrawn: (views: readonly NativeView[]) => void) {
   let sendEvent: EventHandler = () => {};
+  let drawn: readonly NativeView[] = [];
+  const scripts: string[] = [];
   const changed = (view: NativeView, props: object, children = view.children): NativeView => ({
     ...view,
     props: { ...view.props, ...props },
@@ -44,7 +46,12 @@ export function createNativeViews(onDrawn: (views: readonly NativeView[]) => voi
       return parent;
     },
     appendChildToSet: (views: NativeView[], view: NativeView) => void views.push(view),
-    completeRoot: (_root: number, views: NativeView[]) => onDrawn(views),
+    completeRoot: (_root: number, views: NativeView[]) => onDrawn((drawn = views)),
+    dispatchCommand(_view: NativeView, command: string, [script]: unknown[]) {
+      if (command !== 'injectJavaScript') return;
+      scripts.push(String(script));
+      onDrawn(drawn);
+    },
     registerEventHandler: (handler: EventHandler) => void (sendEvent = handler),
   };
   return {
@@ -52,6 +59,8 @@ export function createNativeViews(onDrawn: (views: readonly NativeView[]) => voi
     uiManager: new Proxy(methods, {
       get: (known, key: string) => (key in known ? known[key] : () => undefined),
     }),
+    /** What web pages were told to run. */
+    scripts,
     send: (view: NativeView, event: string, payload: object) =>
       sendEvent(view.handle, event, payload),
   };

@@ -198,6 +198,7 @@ export function createRuntime(
     /** What the app offers to native code. */
     callModule: (name: string): unknown => callable.get(name)?.(),
     send: views.send,
+    scripts: views.scripts,
     host,
     /** Nothing that the app still waits for will run. */
     close: () => void (isOpen = false),

@@ -1,0 +1,72 @@
+import { setImmediate } from 'node:timers/promises';
+
+import type { Members } from '../nativeModules.ts';
+import type { AppHost, Phone } from '../phone.ts';
+
+/** What the phone's store knows of a purchase that is not finished. */
+export type Purchase = {
+  id: string;
+  productId: string;
+  purchaseToken: string;
+  purchaseState: 'purchased' | 'pending';
+  platform: 'android';
+  store: 'google';
+  transactionDate: number;
+  quantity: 1;
+  isAutoRenewing: false;
+};
+
+export function newPurchase(productId: string, isPending = false): Purchase {
+  const id = crypto.randomUUID();
+  return {
+    id,
+    productId,
+    purchaseToken: `token-${id}`,
+    purchaseState: isPending ? 'pending' : 'purchased',
+    platform: 'android',
+    store: 'google',
+    transactionDate: Date.now(),
+    quantity: 1,
+    isAutoRenewing: false,
+  };
+}
+
+/** The store's library. Its dialog lies over the app, which is in the background until it is answered. */
+export function storeModule(phone: Phone, host: AppHost): Members {
+  const product = (id: string) => ({
+    id,
+    title: id,
+    description: '',
+    type: 'in-app',
+    platform: 'android',
+    displayPrice: '$0.99',
+    currency: 'USD',
+    price: 0.99,
+  });
+  async function requestPurchase({ skus: [productId = ''] }: { skus: string[] }) {
+    host.leave();
+    await setImmediate();
+    if (phone.plans.store === 'cancelled') {
+      const error = { code: 'user-cancelled', message: 'Cancelled' };
+      host.tell('ExpoIap', 'purchase-error', error);
+      host.comeBack();
+      throw Object.assign(new Error(error.message), error);
+    }
+    const purchase = newPurchase(productId, phone.plans.store === 'pending');
+    phone.purchases.push(purchase);
+    host.tell('ExpoIap', 'purchase-updated', purchase);
+    host.comeBack();
+    return [purchase];
+  }
+  return {
+    initConnection: async () => true,
+    fetchProducts: async (_type: string, ids: string[]) => ids.map(product),
+    getAvailableItems: async () => [...phone.purchases],
+    requestPurchase,
+    async consumePurchaseAndroid(token: string) {
+      const index = phone.purchases.findIndex(({ purchaseToken }) => purchaseToken === token);
+      if (index < 0) throw new Error('The store knows of no such purchase.');
+      phone.purchases.splice(index, 1);
+    },
+  };
+}
