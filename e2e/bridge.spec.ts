@@ -1,3 +1,4 @@
+import { DIALOG_LIMIT_JS } from '../src/screens/arcade/game/page/pageDialogs.ts';
 import { openArcade, runInGame, store } from './app.ts';
 import { labOn, layersToLeave, openLab } from './lab.ts';
 import { expect, test } from './world.ts';
@@ -233,4 +234,33 @@ test('the page vibrates the phone through the app, and can close itself', async 
   await expect.poll(pulses).toBe(1);
   await lab.press('host-back');
   await expect(page.getByTestId('arcade-home')).toBeVisible();
+});
+
+test('the dialogs of a page have an end, also those that come from frames of its making', async ({
+  page,
+  world,
+}) => {
+  let dialogs = 0;
+  page.on('dialog', (dialog) => {
+    dialogs += 1;
+    void dialog.accept();
+  });
+  for (const frame of [
+    '<iframe></iframe>',
+    '<iframe srcdoc="<script>alert()</script>"></iframe>',
+  ]) {
+    await page.goto(world.pageOrigin('bridge-lab'));
+    dialogs = 0;
+    await page.evaluate(DIALOG_LIMIT_JS);
+    await page.evaluate(async (html) => {
+      for (let i = 0; i < 12; i++) {
+        document.body.insertAdjacentHTML('beforeend', html);
+        const added = document.body.lastElementChild;
+        if (html.includes('srcdoc')) {
+          await new Promise((loaded) => added?.addEventListener('load', loaded));
+        } else window[window.length - 1]?.alert();
+      }
+    }, frame);
+    expect(dialogs).toBe(5);
+  }
 });

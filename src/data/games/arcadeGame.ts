@@ -62,6 +62,14 @@ export const hasShellChromeDeclaration = (address: string): boolean => declared.
 export const withShellChromeDeclaration = (address: string): string =>
   withParameters(address, DECLARATION, hasShellChromeDeclaration);
 
+/** The address as it is known of the game: what follows the declaration was added for one visit. */
+export function withoutVisit(address: string): string {
+  const declaration = declared.exec(address);
+  return declaration
+    ? address.slice(0, declaration.index + declaration[0].length).replace(/[&#]$/, '')
+    : address;
+}
+
 // --- page addresses
 
 /** The domain that holds one host per game, with its port when it has one. */

@@ -69,5 +69,5 @@ export function useArcadeReachSweep(games: Games = ARCADE_GAMES): void {
 const writeBack = (address: string, status: number | null): void =>
   recordProbe(address, status === null ? { failed: true } : { status });
 
-/** What a screen calls with the status that a page answered, null for no answer. @uncalled */
+/** What a screen calls with the status that a page answered, null for no answer. */
 export const useReachWriteback = (): typeof writeBack => writeBack;

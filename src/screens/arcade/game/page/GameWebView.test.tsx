@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 
+import { reachFor } from '@/data/games/reachTable';
 import { fakeHapticPulses } from '@/platform/fakes/haptics';
 import { fakeWebPages } from '@/platform/fakes/webView';
 
@@ -72,6 +73,34 @@ test('a page that did not come is covered, one that tells its error is not', asy
   await act(async () => page().onError?.({ kind: 'http', description: '502' }));
   await act(async () => page().onMessage?.('from the server that failed'));
   expect(cover()).toBeTruthy();
+});
+
+test('a page that floods the app with messages is unloaded', async () => {
+  const { page, view, onError } = await open();
+  const post = (count: number) =>
+    act(async () => {
+      const { onMessage } = page();
+      for (let i = 0; i < count; i += 1) onMessage?.('hello');
+    });
+  for (let second = 0; second < 10; second += 1) {
+    await post(1000);
+    jest.advanceTimersByTime(1000);
+  }
+  expect(view.queryByTestId('game-web-view-broken')).toBeNull();
+  await post(10_000);
+  expect(view.getByTestId('game-web-view-broken')).toBeTruthy();
+  expect(fakeWebPages).toEqual([]);
+  expect(onError).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['404', 'gone'],
+  ['503', 'unknown'],
+])('a game whose page answers %s is noted as %s', async (status, reach) => {
+  const surface = `https://play-${status}.gw.test/?chrome=shell`;
+  await render(<GameWebView url={`${surface}&lang=en&autostart=0`} />);
+  await act(async () => fakeWebPages[0]?.props.onError?.({ kind: 'http', description: status }));
+  expect(reachFor(surface)).toBe(reach);
 });
 
 test('a page can open the web, but no other app', async () => {

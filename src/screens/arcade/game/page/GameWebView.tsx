@@ -2,6 +2,8 @@ import { useImperativeHandle, useMemo, useRef, useState, type Ref } from 'react'
 import { StyleSheet } from 'react-native';
 
 import { brandFeatures } from '@/data/build/brands';
+import { withoutVisit } from '@/data/games/arcadeGame';
+import { useReachWriteback } from '@/data/games/reachableGames';
 import { WebPage, type WebPageControl, type WebPageError } from '@/platform/webView';
 
 import { composeBeforeContentInject } from '@/screens/arcade/game/bridge/beforeContent';
@@ -11,6 +13,7 @@ import {
   GAME_VIBRATE_SHIM_JS,
   makeHapticHandler,
 } from '@/screens/arcade/game/device/artifactCalls';
+import { makeRateLimit } from '@/screens/arcade/game/device/rateBucket';
 import { useFrameHealthProbe } from '@/screens/arcade/game/reports/frameHealth';
 
 import { BrokenPage } from './BrokenPage';
@@ -40,6 +43,10 @@ type GameWebViewProps = {
   controlRef?: Ref<GamePageControl>;
 };
 
+/** Far more than the app's own interfaces let through, for a moment and for long. */
+const MESSAGE_BURST = 3000;
+const MESSAGES_PER_SEC = 1000;
+
 /** The one web view for game and artifact pages. */
 export function GameWebView(props: GameWebViewProps) {
   const { url, onFirstFrame, onError, trace, injectBeforeLoad, onGameMessage, controlRef } = props;
@@ -49,6 +56,8 @@ export function GameWebView(props: GameWebViewProps) {
   const [broken, setBroken] = useState<Pick<GameWebViewError, 'kind' | 'url'> | null>(null);
   const firstFrame = useFirstFrame(url, onFirstFrame);
   const [playHaptic] = useState(makeHapticHandler);
+  const flooding = useRef<string>(null);
+  const [takeMessage] = useState(() => makeRateLimit(MESSAGE_BURST, MESSAGES_PER_SEC));
   const script = useMemo(
     () =>
       composeBeforeContentInject(
@@ -61,6 +70,8 @@ export function GameWebView(props: GameWebViewProps) {
       ),
     [injectBeforeLoad],
   );
+
+  const noteStatus = useReachWriteback();
 
   const frameHealth = useFrameHealthProbe({
     webRef: page,
@@ -85,9 +96,26 @@ export function GameWebView(props: GameWebViewProps) {
     firstFrame.endLoad();
   };
 
+  const fail = (error: WebPageError) => {
+    if (mayComeYet(error)) setBroken({ kind: error.kind, url });
+    // Later, it may be a page that the game itself has led to.
+    if (error.kind === 'http' && !ready) noteStatus(withoutVisit(url), Number(error.description));
+    // Nothing else will tell of its end.
+    if (error.kind === 'render') firstFrame.endLoad();
+    onError?.(normalizeGameWebViewError(error.kind, url, error.description));
+  };
+
   const receive = (text: string) => {
+    // What it has posted before it was unloaded still comes.
+    if (flooding.current === url) return;
+    if (!takeMessage()) {
+      // The app would have time for nothing else, not even for the way out.
+      flooding.current = url;
+      fail({ kind: 'render', description: '' });
+      return;
+    }
     // A page that speaks has come after all, unless it is the server's own about its failure.
-    setBroken((now) => (now?.kind === 'http' ? now : null));
+    setBroken((now) => (now?.kind === 'load' ? null : now));
     const message = parsePageMessage(text);
     if (message.mark === CONTENT_DRAWN_TYPE) {
       firstFrame.noteDrawn();
@@ -97,23 +125,23 @@ export function GameWebView(props: GameWebViewProps) {
     onGameMessage?.(message);
   };
 
+  const failure = broken?.url === url ? broken.kind : null;
   return (
     <>
-      <WebPage
-        ref={page}
-        source={{ uri: url }}
-        scriptBeforeContent={script}
-        shouldOpen={(requested) => opensInView(requested) && gameNavAllowed(requested, url)}
-        onLoadEnd={endLoad}
-        onError={(error) => {
-          if (mayComeYet(error)) setBroken({ kind: error.kind, url });
-          onError?.(normalizeGameWebViewError(error.kind, url, error.description));
-        }}
-        onMessage={receive}
-        style={styles.page}
-        testID="game-web-view"
-      />
-      {broken?.url === url && <BrokenPage onRetry={props.onRetry} />}
+      {failure !== 'render' && (
+        <WebPage
+          ref={page}
+          source={{ uri: url }}
+          scriptBeforeContent={script}
+          shouldOpen={(requested) => opensInView(requested) && gameNavAllowed(requested, url)}
+          onLoadEnd={endLoad}
+          onError={fail}
+          onMessage={receive}
+          style={styles.page}
+          testID="game-web-view"
+        />
+      )}
+      {failure !== null && <BrokenPage onRetry={props.onRetry} />}
     </>
   );
 }
