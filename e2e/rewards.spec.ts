@@ -27,7 +27,6 @@ async function openOffer(page: Page, arm: 'a2' | 'b') {
 }
 
 const GRANTED = '{"hook":"revive","granted":true,"amount":50,"contentId":"lab-1"}';
-const REFUSED = '{"hook":"revive","granted":false,"amount":0,"contentId":"lab-1"}';
 
 test('who watches another game gets the reward; a second request has to wait', async ({ page }) => {
   const lab = await openOffer(page, 'b');
@@ -113,7 +112,7 @@ test('who plays another game for 15 seconds is back in the first one with the re
   await lab.clear();
 });
 
-test('a promoted game that is gone gives no reward, says so and is out of the way', async ({
+test('a promoted game that is gone makes way for the video of another one', async ({
   page,
   world,
 }) => {
@@ -122,7 +121,9 @@ test('a promoted game that is gone gives no reward, says so and is out of the wa
   }
   const lab = await openOffer(page, 'a2');
   await page.getByTestId('rv-moment-fail-accept').click();
-  await expect(page.getByTestId('arcade-hint')).toContainText("can't be opened right now");
-  await expect(lab.heard('onGrant')).toContainText(REFUSED);
+  await expect(page.getByTestId('rv-video-overlay')).toContainText('Reward in');
+  await page.clock.runFor(14_000);
+  await page.getByTestId('rv-video-back').click();
+  await expect(lab.heard('onGrant')).toContainText(GRANTED);
   await lab.clear();
 });

@@ -159,17 +159,20 @@ test('a trial loads out of sight; back leaves it first, and it can be begun agai
   expect(onExit).toHaveBeenCalledTimes(1);
 });
 
-test('a trial whose page is gone is not loaded over and over', async () => {
+test('a trial whose page is gone is not loaded over and over, and the video of another game stands in', async () => {
   await showEnd('a2');
   const fail = () =>
     act(async () => fakeWebPages[0]?.props.onError?.({ kind: 'http', description: '404' }));
   await fail();
   expect(fakeWebPages).toHaveLength(0);
-  expect(screen.queryByTestId('arcade-hint')).toBeNull();
+  expect(screen.queryByTestId('rv-video-overlay')).toBeNull();
   await press('rv-entry-go');
   await fail();
   expect(fakeWebPages).toHaveLength(0);
-  expect(screen.getByTestId('arcade-hint')).toBeTruthy();
+  expect(screen.getByTestId('rv-video-overlay').props['aria-label']).toBe('b');
+  await pass(16_000);
+  await press('rv-video-back');
+  expect(screen.getByText('Reward granted')).toBeTruthy();
 });
 
 test('a score is told with its record and the board; a board needs a score', async () => {

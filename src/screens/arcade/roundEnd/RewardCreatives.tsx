@@ -6,14 +6,12 @@ import { GameWebView } from '@/screens/arcade/game/page/GameWebView';
 import { PlayableTrialOverlay } from '@/screens/arcade/game/rewards/PlayableTrialOverlay';
 import { RewardedVideoOverlay } from '@/screens/arcade/game/rewards/RewardedVideoOverlay';
 import { rvReelFor } from '@/screens/arcade/game/rewards/reels';
-import { HintToast, useArcadeHint } from '@/screens/arcade/HintToast';
 
 import type { RewardSlot } from './useRewardSlot';
 
 /** What earns the reward, over the rest of the screen. The promoted game's page loads before it is seen. */
 export function RewardCreatives({ slot }: { slot: RewardSlot }) {
   const { target, url, entryKind, reward, trial, isVideoOpen } = slot;
-  const [hint, raiseHint] = useArcadeHint();
   // Who leaves a video by the phone's button has not finished it.
   useFrontBackButton(() => {
     slot.closeVideo();
@@ -21,29 +19,15 @@ export function RewardCreatives({ slot }: { slot: RewardSlot }) {
   }, isVideoOpen);
   if (!target || !url) return null;
 
-  if (entryKind === 'video') {
-    return (
-      <>
-        <View aria-hidden style={styles.preheated}>
-          <GameWebView silent url={url} onFirstFrame={slot.notePreheated} />
-        </View>
-        {isVideoOpen && (
-          <RewardedVideoOverlay
-            target={target}
-            reel={rvReelFor(target.key)}
-            coins={reward}
-            onDone={slot.endVideo}
-            onLeave={slot.closeVideo}
-          />
-        )}
-      </>
-    );
-  }
-  if (entryKind !== 'playable') return null;
   const isActive = trial.phase === 'active';
   return (
     <>
-      {trial.phase !== 'gone' && (
+      {entryKind === 'video' && (
+        <View aria-hidden style={styles.preheated}>
+          <GameWebView silent url={url} onFirstFrame={slot.notePreheated} />
+        </View>
+      )}
+      {entryKind === 'playable' && slot.hasTrial && (
         <PlayableTrialOverlay
           key={`${target.key} ${trial.run}`}
           target={target}
@@ -57,13 +41,18 @@ export function RewardCreatives({ slot }: { slot: RewardSlot }) {
           onContinue={slot.playOn}
           onTargetPlayed={slot.noteTargetPlayed}
           onExit={slot.leaveTrial}
-          onFail={() => {
-            if (isActive) raiseHint('play');
-            slot.dropTrial();
-          }}
+          onFail={slot.failTrial}
         />
       )}
-      <HintToast hint={hint} />
+      {isVideoOpen && (
+        <RewardedVideoOverlay
+          target={target}
+          reel={rvReelFor(target.key)}
+          coins={reward}
+          onDone={slot.endVideo}
+          onLeave={slot.closeVideo}
+        />
+      )}
     </>
   );
 }

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { AD_EARN_GEMS_HIDDEN } from '@/data/ads/adsPolicy';
 import { clock } from '@/data/clock';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
-import { arcadeOpenUrl } from '@/data/games/reachableGames';
+import { arcadeHasVisibleSurface, arcadeOpenUrl } from '@/data/games/reachableGames';
 import {
   newRvSessionId,
   RV_NO_TARGET,
@@ -69,6 +69,8 @@ export function useRewardSlot({ host, pool, forceArm, onPlayTarget }: RewardSlot
 
   const [isVideoOpen, setVideoOpen] = useState(false);
   const [trial, setTrial] = useState({ run: 0, phase: 'ready' as 'ready' | 'active' | 'gone' });
+  /** The game whose page did not load ahead. */
+  const [failedKey, setFailedKey] = useState<string>();
   const [isGranted, setGranted] = useState(false);
   const [firstFrameMs, setFirstFrameMs] = useState<number>();
   const isHandedOff = useRef(false);
@@ -162,8 +164,16 @@ export function useRewardSlot({ host, pool, forceArm, onPlayTarget }: RewardSlot
     },
     /** A trial can be played once. Whoever left it early finds a new one. */
     leaveTrial: () => setTrial({ run: trial.run + 1, phase: isGranted ? 'gone' : 'ready' }),
-    /** It is loaded again when the player asks for it, not before. */
-    dropTrial: () => setTrial({ run: trial.run + 1, phase: 'gone' }),
+    hasTrial: trial.phase === 'active' || (trial.phase === 'ready' && failedKey !== target?.key),
+    /** The game can't be played. Unseen, it is tried again when the player asks for it; else a video stands in. */
+    failTrial(): void {
+      setFailedKey(target?.key);
+      if (trial.phase !== 'active') return;
+      const open = pool.filter((game) => arcadeHasVisibleSurface(game));
+      setAgreed(pickRvTarget(host.key, arm, open, matchBucket) ?? pick);
+      setTrial({ run: trial.run + 1, phase: 'gone' });
+      setVideoOpen(true);
+    },
   };
 }
 

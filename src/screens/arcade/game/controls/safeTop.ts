@@ -1,7 +1,10 @@
 import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 
-/** Finds out whether a page keeps clear of the status bar by itself. @uncalled */
+/**
+ * How much of its top a page leaves free: the app finds out whether it does so by itself, and tells it where
+ * something of the app's own lies there. @uncalled
+ */
 export const SAFE_AREA_VAR_PREFIX = '--nupa-safe-';
 export const CONTENT_SAFE_AREA_VAR_PREFIX = '--nupa-content-safe-';
 export const SAFE_TOP_VAR = `${CONTENT_SAFE_AREA_VAR_PREFIX}top`;
@@ -31,6 +34,16 @@ export function detectSafeTopBoxed(value: unknown): boolean {
   const top = typeof value === 'string' ? parseFloat(value) : NaN;
   return Number.isFinite(top) && top > 0;
 }
+
+/** Tells the page, before its content, how much of its top is taken. */
+export const buildSafeTopJs = (top: number): string => `(function(){
+function tell(){
+  var root=document.documentElement;
+  if(root)root.style.setProperty('${SAFE_TOP_VAR}','${top}px');
+  return root;
+}
+if(!tell())document.addEventListener('readystatechange',tell);
+})();true;`;
 
 /**
  * Reports once for each document. It has no interface to recognise an earlier run by, so it leaves a

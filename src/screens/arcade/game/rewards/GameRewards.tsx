@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { arcadeGenreOf, rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
 import { useLayer } from '@/screens/arcade/front';
-import { HintToast, useArcadeHint } from '@/screens/arcade/HintToast';
 import { lateComponent } from '@/ui/lateComponent';
 
 import { noReward, type RewardDesk, type RewardMoment } from './rewardDesk';
@@ -29,7 +28,6 @@ export function GameRewards({ desk }: { desk: RewardDesk }) {
   const [latest, setLatest] = useState<RewardMoment | null>(null);
   // A page may ask while something else lies before the player; then the offer waits.
   if (moment && isFirst && moment !== latest) setLatest(moment);
-  const [hint, raiseHint] = useArcadeHint();
   if (!latest) return null;
   const { call, target, creative, offer } = latest;
   return (
@@ -46,9 +44,8 @@ export function GameRewards({ desk }: { desk: RewardDesk }) {
         onOptIn={desk.optIn}
         onEarned={desk.earn}
         onClose={(result) => desk.finish(latest, result)}
-        onBroken={() => raiseHint('play')}
+        onBroken={desk.replace}
       />
-      <HintToast hint={hint} />
     </View>
   );
 }

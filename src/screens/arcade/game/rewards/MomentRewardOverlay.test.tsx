@@ -144,7 +144,7 @@ test.each<[string, number, () => void]>([
   ['never ends', 25_000, () => page()?.props.onLoadEnd?.()],
   ['is not found', 0, () => page()?.props.onError?.({ kind: 'http', description: '404' })],
   ['crashes', 0, () => page()?.props.onError?.({ kind: 'render', description: '' })],
-])('a page that %s ends the trial without a reward', async (_how, limitMs, happen) => {
+])('a page that %s is replaced, and the offer stands', async (_how, limitMs, happen) => {
   const { onClose, onBroken } = await accept(TRIAL);
   await act(async () => happen());
   if (limitMs > 0) {
@@ -157,7 +157,7 @@ test.each<[string, number, () => void]>([
     await pass(limitMs);
   }
   expect(onBroken).toHaveBeenCalledTimes(1);
-  expect(onClose.mock.calls).toEqual([[{ ...declined, ...TRIAL }]]);
+  expect(onClose).not.toHaveBeenCalled();
 });
 
 test('the player may leave a trial, and in a hurry does not leave the game too', async () => {

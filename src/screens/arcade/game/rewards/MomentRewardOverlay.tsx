@@ -42,7 +42,7 @@ type MomentRewardOverlayProps = {
   /** From here on the reward is the player's, however the offer ends. */
   onEarned: (result: MomentRewardResult) => void;
   onClose: (result: MomentRewardResult) => void;
-  /** The promoted game can't be played. The offer closes too. */
+  /** The promoted game can't be played, and something else has to earn the reward. */
   onBroken: () => void;
 };
 
@@ -113,10 +113,7 @@ export function MomentRewardOverlay(props: MomentRewardOverlayProps) {
           onContinue={playOn}
           onTargetPlayed={playOn}
           onExit={decline}
-          onFail={() => {
-            props.onBroken();
-            decline();
-          }}
+          onFail={props.onBroken}
         />
       )}
       {accepted && !open && <LastTapGuard />}

@@ -11,13 +11,21 @@ import type { rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
 import { useFrontBackButton } from '@/platform/backButton';
 import { FocusedView } from '@/platform/focusedView';
 import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
+import { buildSafeTopJs } from '@/screens/arcade/game/controls/safeTop';
 import { GameWebView, type GamePageControl } from '@/screens/arcade/game/page/GameWebView';
 import { Text } from '@/ui/controls/Text';
 import { GameLaunchSplash } from '@/ui/covers/GameLaunchSplash';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { useAppActive } from '@/ui/useAppActive';
 
-import { Chip, CloseButton, CreativeHead, RewardEndCard, RewardPill } from './rewardParts';
+import {
+  Chip,
+  CloseButton,
+  CreativeHead,
+  creativeHeadH,
+  RewardEndCard,
+  RewardPill,
+} from './rewardParts';
 import {
   beginTrial,
   continuePlaying,
@@ -75,7 +83,7 @@ export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
   const { top } = useSafeAreaInsets();
   const reduceMotion = useReducedMotion();
   const page = useRef<GamePageControl>(null);
-  const [injection] = useState(trialInjection);
+  const [injection] = useState(() => trialInjection() + buildSafeTopJs(creativeHeadH(m)));
   const [instance, setInstance] = useState(() => beginTrial(url, props.sessionId));
   const [phase, setPhase] = useState<'trial' | 'done' | 'playing'>('trial');
   const [verdict, setVerdict] = useState('');

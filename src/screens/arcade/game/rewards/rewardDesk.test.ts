@@ -3,7 +3,7 @@ import { KV_KEYS, NS } from '@/data/storage/kv';
 
 const gameOf = (slug: string) => fakeGame(slug, { category: 'Puzzle' });
 const HOST = gameOf('bridge-lab');
-const GAMES = [HOST, gameOf('sky-stack')];
+const GAMES = [HOST, gameOf('sky-stack'), gameOf('neon-serpent')];
 
 /** A later start of the app, on a device of the arm. */
 function openDesk(arm: string) {
@@ -18,7 +18,11 @@ function openDesk(arm: string) {
   );
   stored.set(KV_KEYS.rvAssign, JSON.stringify({ v: 1, exp: 'rv_exp', armId: arm }));
   const { GENERATED_ENV } = load<typeof import('@/data/build/env')>('@/data/build/env');
-  Object.assign(GENERATED_ENV, { pixelEndpoint: 'https://pixel.test/p' });
+  Object.assign(GENERATED_ENV, {
+    pixelEndpoint: 'https://pixel.test/p',
+    gatewayOrigin: 'https://gw.test',
+    playHost: 'play.gw.test',
+  });
   const request = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response());
 
   const desk = load<typeof import('./rewardDesk')>('./rewardDesk').makeRewardDesk();
@@ -28,6 +32,11 @@ function openDesk(arm: string) {
   return {
     desk,
     receipts,
+    noteGone(slug: string): void {
+      const { recordProbe } =
+        load<typeof import('@/data/games/reachTable')>('@/data/games/reachTable');
+      recordProbe(`https://play-${slug}.gw.test/?chrome=shell`, { status: 404 });
+    },
     ask: (kind: 'revive' | 'double_reward', contentId?: string) =>
       desk.request({ kind, contentId, legacy: false }, HOST, GAMES, answer),
     reported: () =>
@@ -86,6 +95,19 @@ test('a reward that is earned comes also to who leaves before the end', () => {
   desk.earn({ ...RESULT, granted: true });
   desk.leave();
   expect(receipts).toEqual([{ hook: 'revive', granted: true, amount: 50, contentId: 'level-1' }]);
+});
+
+test('a promoted game that is gone makes way for the video of another, and counts for nothing', () => {
+  const { desk, receipts, ask, noteGone } = openDesk('a2');
+  ask('revive');
+  noteGone('sky-stack');
+  desk.replace();
+  const moment = desk.moment();
+  expect(moment).toMatchObject({ target: GAMES[2], creative: 'video' });
+  if (moment) desk.finish(moment, { ...RESULT, granted: true });
+  expect(receipts).toMatchObject([{ granted: true, amount: 50 }]);
+  ask('revive');
+  expect(desk.moment()).not.toBeNull();
 });
 
 test('the control arm sees nothing, and is counted', () => {

@@ -1,6 +1,7 @@
 import { AD_EARN_GEMS_HIDDEN } from '@/data/ads/adsPolicy';
 import { clock } from '@/data/clock';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
+import { arcadeHasVisibleSurface } from '@/data/games/reachableGames';
 import {
   decideRvHook,
   newRvSessionId,
@@ -19,7 +20,7 @@ import {
 } from '@/data/rewards/rvEvents';
 import { getRvArm, getRvMatchBucket, getRvSlotConfig } from '@/data/rewards/rvExperiment';
 import { rvIsPayer, rvPriorSessions } from '@/data/rewards/rvGateSeed';
-import { initialRvHookGate, rvHookGateNewRun } from '@/data/rewards/rvHookGate';
+import { initialRvHookGate, rvHookGateNewRun, type RvHookGate } from '@/data/rewards/rvHookGate';
 import { rvHookPolicyFor } from '@/data/rewards/rvHookPolicy';
 import { pickRvTarget } from '@/data/rewards/rvTarget';
 import { createSignal } from '@/data/signals/signal';
@@ -33,6 +34,10 @@ export type RewardMoment = Readonly<{
   creative: RvCreativeKind;
   offer: RvExposure;
   answer: (script: string) => void;
+  /** What it was made from, should it have to be made anew. */
+  host: ArcadeGame;
+  games: readonly ArcadeGame[];
+  gateBefore: RvHookGate;
 }>;
 
 export type RewardDesk = ReturnType<typeof makeRewardDesk>;
@@ -93,6 +98,7 @@ export function makeRewardDesk() {
         return;
       }
       const now = clock.now();
+      const gateBefore = gate;
       function resolveTarget(): RvTargetResolution {
         const arm = getRvArm();
         const bucket = arm === 'a1' || arm === 'a2' ? getRvMatchBucket() : 'same_first';
@@ -116,7 +122,7 @@ export function makeRewardDesk() {
       const target = games.find(({ key }) => key === decision.render?.targetGame);
       if (!decision.render || !target) return;
       const creative = decision.render.group === 'a2' ? 'playable' : 'video';
-      show({ call, target, creative, offer: decision.render, answer });
+      show({ call, target, creative, offer: decision.render, answer, host, games, gateBefore });
     },
 
     optIn(creativeKind: RvCreativeKind): void {
@@ -126,6 +132,23 @@ export function makeRewardDesk() {
     /** The reward is the player's from now on, also if the offer never comes to its end. */
     earn(result: MomentRewardResult): void {
       earned = result;
+    },
+
+    /** What the player agreed to can't be shown: a video stands in, and the offer doesn't count. */
+    replace(): void {
+      if (!moment) return;
+      const { host, games, offer, gateBefore } = moment;
+      gate = gateBefore;
+      const open = games.filter((game) => arcadeHasVisibleSurface(game));
+      const other = pickRvTarget(host.key, offer.group, open, offer.matchBucket);
+      show({
+        ...moment,
+        creative: 'video',
+        ...(other && {
+          target: other.game,
+          offer: { ...offer, targetGame: other.game.key, matchKind: other.matchKind },
+        }),
+      });
     },
 
     finish,

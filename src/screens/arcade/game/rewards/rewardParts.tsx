@@ -34,6 +34,10 @@ type CreativeHeadProps = {
   below?: ReactNode;
 };
 
+/** How much of a creative's top its head takes. */
+export const creativeHeadH = ({ space2, controlMd }: ArcadeTheme['m']): number =>
+  controlMd + 2 * space2;
+
 /** Lies over a creative, and over the picture with which a game starts. */
 export function CreativeHead({ onLeave, children, below }: CreativeHeadProps) {
   const styles = useArcadeStyles(makeStyles);
