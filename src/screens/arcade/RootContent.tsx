@@ -1,6 +1,7 @@
-import type { Dispatch } from 'react';
+import { useEffect, type Dispatch } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { brandFeatures } from '@/data/build/brands';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { lateComponent } from '@/ui/lateComponent';
 import { MissingPage } from '@/ui/page/MissingPage';
@@ -14,7 +15,7 @@ import type { RootHandlers } from './rootHandlers';
 import type { RootEvent, RootState } from './rootState';
 import { RunningGame } from './RunningGame';
 
-/** Brands that end a round with a screen of its own load it then. */
+/** For brands that end a round with a screen of its own. */
 const ResultBreakScreen = lateComponent(
   async () => (await import('./roundEnd/ResultBreakScreen')).ResultBreakScreen,
   (wait, { onExit }) => wait.phase !== 'first try' && <MissingPage wait={wait} onBack={onExit} />,
@@ -36,6 +37,11 @@ export function RootContent({ state, subject, handlers, dispatch }: RootContentP
   const { m } = useArcadeTheme();
   const insets = useSafeAreaInsets();
   const underBar = insets.top + m.navbarH;
+  const endsInBreak = state.view === 'game' && !brandFeatures.arcadeThemeRanking;
+  useEffect(() => {
+    // While the game is played there is time for it. One that fails is tried again when it is needed.
+    if (endsInBreak) ResultBreakScreen.load().catch(() => {});
+  }, [endsInBreak]);
 
   if (state.view === 'home') {
     return (
