@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 
 /** Answers true when it has dealt with the press. */
 export type BackListener = () => boolean;
@@ -12,5 +12,6 @@ export function useBackListener(
   enabled: boolean,
 ): void {
   const latest = useEffectEvent(listener);
-  useEffect(() => (enabled ? subscribe(() => latest()) : undefined), [subscribe, enabled]);
+  // Whoever can see what listens can press, too.
+  useLayoutEffect(() => (enabled ? subscribe(() => latest()) : undefined), [subscribe, enabled]);
 }
