@@ -10,6 +10,7 @@ type Environment = Record<string, string | undefined>;
 /** Names that end in ".example" lead nowhere. */
 const HOST = String.raw`(?![^/]*\.example(?![^/:]))[a-z\d-]+(\.[a-z\d-]+)+(:\d+)?`;
 const address = [new RegExp(`^https://${HOST}(/\\S*)?$`, 'i'), 'a real https address'] as const;
+const host = [new RegExp(`^${HOST}$`, 'i'), 'the name of a real host'] as const;
 const adUnit = [/^ca-app-pub-\d{16}\/\d{10}$/, 'like ca-app-pub-…/…'] as const;
 
 /** What stands in this file ships with the app: a private key must never pass. */
@@ -28,10 +29,11 @@ const FORMS = {
   EXPO_PUBLIC_ADMOB_INTERSTITIAL_UNIT: adUnit,
   EXPO_PUBLIC_ADMOB_REWARDED_UNIT: adUnit,
   EXPO_PUBLIC_BRAND_ID: [/^(vzk|qeb|dovex|talvo|pormik)$/, 'the key of a brand'],
+  EXPO_PUBLIC_CHINESE_WEB_DOMAIN: host,
   EXPO_PUBLIC_CONNECTORS: [/^(hub|none)$/, '"hub" or "none"'],
   EXPO_PUBLIC_GATEWAY_ORIGIN: address,
   EXPO_PUBLIC_LOGIN_SSO: [/^(google|wechat|sms)$/, '"google", "wechat" or "sms"'],
-  EXPO_PUBLIC_MAKER_WEB_HOST: [new RegExp(`^${HOST}$`, 'i'), 'the name of a real host'],
+  EXPO_PUBLIC_MAKER_WEB_HOST: host,
   EXPO_PUBLIC_PAY_CHANNEL: [/^(store|wechat|alipay)$/, '"store", "wechat" or "alipay"'],
   EXPO_PUBLIC_PIXEL_ENDPOINT: address,
   EXPO_PUBLIC_PLAY_HOST: [new RegExp(`^play\\.${HOST}$`), 'a real host that begins with "play."'],

@@ -57,8 +57,8 @@ export const BUILD_VALUES = {
   rtUrl: process.env.EXPO_PUBLIC_RT_URL || '',
   rtHttpBase: process.env.EXPO_PUBLIC_RT_HTTP_BASE || '',
   threadStartCwd: process.env.EXPO_PUBLIC_THREAD_START_CWD || '',
-  /** The maker's web domain in China: a gateway there is under Chinese law. */
-  chineseWebDomain: process.env.EXPO_PUBLIC_CHINESE_WEB_DOMAIN || 'ferrowind-cn.example',
+  /** The maker's web domain in China: a gateway there is under Chinese law. Without one none is. */
+  chineseWebDomain: process.env.EXPO_PUBLIC_CHINESE_WEB_DOMAIN || '',
   pushAndroidChannel: process.env.EXPO_PUBLIC_PUSH_ANDROID || 'push-android=fcm',
 };
 

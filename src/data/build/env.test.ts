@@ -100,3 +100,14 @@ test.each([
 ])('region "%s" reads as %s', (region, expected) =>
   expect(load({ record: { region } }).resolveRegion()).toBe(expected),
 );
+
+test('the day at which the catalog is frozen makes a store build', () => {
+  const isForTesters = (EXPO_PUBLIC_STORE_FREEZE_DATE: string) => {
+    const env = { ...process.env, EXPO_PUBLIC_STORE_FREEZE_DATE };
+    const setting = jest.replaceProperty(process, 'env', env);
+    const { GENERATED_ENV } = load({});
+    setting.restore();
+    return GENERATED_ENV.tfInternal === '1';
+  };
+  expect([isForTesters(''), isForTesters('2026-10-12')]).toEqual([true, false]);
+});

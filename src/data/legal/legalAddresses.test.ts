@@ -7,7 +7,8 @@ import {
   arcadeLegalWebUrl,
 } from './legalAddresses';
 
-const china = BUILD_VALUES.chineseWebDomain;
+const china = 'maker.cn';
+beforeAll(() => void (BUILD_VALUES.chineseWebDomain = china));
 
 test.each([
   [`https://${china}`, 'cn'],
@@ -19,6 +20,12 @@ test.each([
   ['', 'us'],
 ])('the gateway %s is in the region %s', (base, region) => {
   expect(arcadeLegalRegionOf(base)).toBe(region);
+});
+
+test('a maker without a Chinese domain has no Chinese gateway', () => {
+  const setting = jest.replaceProperty(BUILD_VALUES, 'chineseWebDomain', '');
+  expect(arcadeLegalRegionOf('no address')).toBe('us');
+  setting.restore();
 });
 
 test('a brand names its own pages, a path on the gateway, or none', () => {

@@ -10,7 +10,8 @@ type LegalAddresses = BrandOverridePack['legal'];
 /** The documents follow the gateway that the build talks to. */
 export function arcadeLegalRegionOf(base: string): LegalRegion {
   const host = /^https?:\/\/([^/:?#]*)/i.exec(base)?.[1]?.toLowerCase() ?? '';
-  return `.${host}`.endsWith(`.${BUILD_VALUES.chineseWebDomain}`) ? 'cn' : 'us';
+  const china = BUILD_VALUES.chineseWebDomain;
+  return china && `.${host}`.endsWith(`.${china}`) ? 'cn' : 'us';
 }
 
 /** @uncalled */
