@@ -75,6 +75,7 @@ export function openApp(bundle: vm.Script, linkedNames: ReadonlySet<string>, pho
     comeBack: host.comeBack,
     pressBack: () => host.emit('hardwareBackPress'),
 
+    warnOfMemory: () => host.tell('ArcadeHost', 'onMemoryWarning', {}),
     /** The ad that brought the player becomes known. */
     attribute: (campaign: string) => host.emit('adjust_attributionChanged', { campaign }),
 

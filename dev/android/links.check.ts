@@ -51,8 +51,11 @@ test('a link takes the place of the game that is being played', async () => {
   await app.until(() => games().length > 0);
   app.openLink('vzk://arcade?landing=stack');
   await app.until(() => games().includes('sky-stack'));
-  // The page of the first game is kept out of sight.
+  // The page of the first game is kept out of sight, until the phone runs short of memory.
   assert.deepEqual([screens(), games()], [1, ['neon-serpent', 'sky-stack']]);
+  app.warnOfMemory();
+  await app.until(() => games().length === 1);
+  assert.deepEqual(games(), ['sky-stack']);
 });
 
 test('the link that opened the app opens its game once, also when the app starts anew', async () => {
