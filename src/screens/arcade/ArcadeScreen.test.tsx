@@ -5,10 +5,11 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { GENERATED_ENV } from '@/data/build/env';
 import { arcadeSurfaceCandidates } from '@/data/games/arcadeGame';
 import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
-import { __resetLiveArcadeCache } from '@/data/games/liveGames';
+import { __resetLiveArcadeCache, LIVE_FEED_TTL_MS } from '@/data/games/liveGames';
 import { recordProbe } from '@/data/games/reachTable';
 import { installLandingLinks } from '@/data/landing/landingLinks';
 import { KV_KEYS, kvSet } from '@/data/storage/kv';
+import { setFakeAppState } from '@/platform/fakes/appState';
 import { pressFakeBackButton, subscribeBackButton } from '@/platform/fakes/backButton';
 import { setFakeBox } from '@/platform/fakes/boxOnScreen';
 import { openFakeLink } from '@/platform/fakes/links';
@@ -56,6 +57,7 @@ jest.mock('@/data/legal/termsOnce', () => ({
 jest.mock('./GemsBalancePill', () => ({ GemsBalancePill: () => null }));
 
 const GAMES = ['Kings Escape', 'Royal Vault', 'Neon Serpent', 'Sky Stack', 'Paddle Duel'];
+let listed = GAMES;
 const row = (title: string) => {
   const key = title.toLowerCase().replace(' ', '-');
   return { key, stage: 'store', playUrl: `https://play-${key}.gw.test/`, title, title_en: title };
@@ -85,12 +87,13 @@ async function goWith(params: Record<string, unknown>) {
 }
 
 beforeEach(() => {
+  listed = GAMES;
   jest.useFakeTimers();
   jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
   jest.spyOn(console, 'log').mockImplementation(() => {});
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     if (!String(address).includes('/gamehub/feed.json')) throw new TypeError('no network');
-    return Response.json({ v: 2, games: GAMES.map(row), viewerInternal: true });
+    return Response.json({ v: 2, games: listed.map(row), viewerInternal: true });
   });
   Object.assign(GENERATED_ENV, { gatewayOrigin: 'https://gw.test', playHost: 'play.gw.test' });
   kvSet(KV_KEYS.arcadeLandingDone, '1');
@@ -198,6 +201,25 @@ test('a game whose pages are gone is not opened, and each hint stays its full ti
   expect(screen.getByText(HINT)).toBeTruthy();
   await pass(1);
   expect(screen.queryByText(HINT)).toBeNull();
+});
+
+test('a game goes on when a later list lacks it, and leads back as ever', async () => {
+  await openWith({ home: true });
+  await tap('Neon Serpent');
+  const comeBackTo = async (titles: string[]) => {
+    listed = titles;
+    await pass(LIVE_FEED_TTL_MS + 1);
+    await act(async () => setFakeAppState('background'));
+    await act(async () => setFakeAppState('active'));
+  };
+  await comeBackTo(['Sky Stack']);
+  expect(arcadeGameByKey('live-neon-serpent')).toBeNull();
+  expect(playing()).toBe('playing live-neon-serpent');
+  await close();
+  expect(screen.getByTestId('arcade-home')).toBeTruthy();
+  expect(screen.queryByLabelText('Neon Serpent')).toBeNull();
+  await comeBackTo(GAMES);
+  expect(playing()).toBeUndefined();
 });
 
 test('what goes on around a running game does not reach it', async () => {

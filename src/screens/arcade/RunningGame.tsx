@@ -56,7 +56,13 @@ const Recommendation = ({ game, dispatch }: Pick<RunningGameProps, 'game' | 'dis
     entering={FadeIn.duration(arcadeDuration.base)}
     style={StyleSheet.absoluteFill}
   >
-    <FocusedView inFront role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+    <FocusedView
+      inFront
+      role="dialog"
+      aria-modal
+      aria-label={game.title}
+      style={StyleSheet.absoluteFill}
+    >
       <ThemeRecoScreen
         host={game}
         onNext={() => dispatch({ kind: 'nextLevelChosen' })}
