@@ -380,6 +380,21 @@ test('a page that asks for an ad whenever one was dismissed can still be left', 
   await wait(3000);
   await ask('g');
   expect(ads).toHaveLength(5);
+
+  // A sheet has come up while it loaded, and then one waits for the ad that is shown.
+  await purchase();
+  await dismiss();
+  expect([answers().at(-1), ads.at(-1)?.show.mock.calls]).toEqual([['g', 'stale'], []]);
+  await ask('h');
+  expect(answers().at(-1)).toEqual(['h', 'stale']);
+  await press('arcade-iap-cancel');
+  await wait(3000);
+  await ask('i');
+  await act(async () => ads.at(-1)?.tell({ type: 'loaded' }));
+  await purchase();
+  expect(screen.queryByTestId('arcade-iap-cancel')).toBeNull();
+  await act(async () => ads.at(-1)?.tell({ type: 'closed' }));
+  expect(screen.getByTestId('arcade-iap-cancel')).toBeTruthy();
   fakeGma.sdk = null;
 });
 

@@ -40,6 +40,7 @@ export function makeGameAds(gameKey: string, front = makeFront()) {
   let isRewarding = false;
   let isOpen = true;
   let exitAd: InterstitialHandle | null = null;
+  let giveFrontBack = () => {};
 
   const isWanted = () => isOpen && front.layer() === 'game';
 
@@ -51,7 +52,7 @@ export function makeGameAds(gameKey: string, front = makeFront()) {
     let giveBack = () => {};
     function stillWanted(): boolean {
       if (!isWanted()) return false;
-      giveBack = front.ask('ad');
+      giveBack = giveFrontBack = front.ask('ad');
       return true;
     }
     try {
@@ -100,6 +101,8 @@ export function makeGameAds(gameKey: string, front = makeFront()) {
 
   function close(): void {
     isOpen = false;
+    // An ad that never told of its end must not lie over the next game.
+    giveFrontBack();
     exitAd?.dispose();
     exitAd = null;
   }
