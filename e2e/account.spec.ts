@@ -108,5 +108,8 @@ test('an account is deleted only when the gateway agrees', async ({ page, world 
   await at(page, 'delete-done-back').click();
   await expect(at(page, 'home')).toBeVisible();
   await openFromDrawer(page, 'settings');
-  await expect(at(page, 'me-account')).toContainText('entered the 30-day deletion window');
+  const wayBack = 'To restore your account, sign in to it again within 30 days.';
+  await expect(at(page, 'me-account')).toContainText(wayBack);
+  await at(page, 'me-signin').click();
+  await expect(at(page, 'signin-form')).toContainText(wayBack);
 });

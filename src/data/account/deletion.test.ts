@@ -96,12 +96,12 @@ test.each<[string, FakeAnswer, boolean]>([
   const stop = upkeep.installAccountUpkeep();
   await app.session.persistSessionToken('mine');
   await new Promise(setImmediate);
-  expect(deletion.isAccountLeaving()).toBe(isOver);
+  expect(deletion.daysToReturn()).toBe(isOver ? 30 : 0);
   expect(app.session.readSessionToken()).toBe(isOver ? 'g' : 'mine');
 
   // The account is back, or another one is here.
   await app.session.enterSession({ token: 'back', userId: 'phone:1' });
-  expect(deletion.isAccountLeaving()).toBe(false);
+  expect(deletion.daysToReturn()).toBe(0);
   stop();
 });
 

@@ -124,20 +124,20 @@ export function validatePending(value: unknown): DeletionPending | undefined {
 export const readDeletionPending = (): DeletionPending | undefined =>
   validatePending(kvGetJson(KV_KEYS.deletionPending));
 
-/** The account that was last here is being deleted. A sign-in would bring it back. */
-export function isAccountLeaving(): boolean {
+/** For how long a sign-in brings back the account that was deleted here; 0 when there is none. */
+export function daysToReturn(): number {
   const pending = readDeletionPending();
-  return pending !== undefined && !graceExpired(pending, clock.now());
+  return pending ? remainingDays(pending, clock.now()) : 0;
 }
 
 export const clearDeletionPending = (): void => kvDelete(KV_KEYS.deletionPending);
-
-// --- for a screen that counts the days down; none does yet
 
 const withinGrace = (days: number): number => Math.min(GRACE_DAYS, Math.max(0, days));
 
 export const remainingDays = ({ purgeAtMs }: DeletionPending, now: number): number =>
   withinGrace(Math.ceil((purgeAtMs - now) / DAY_MS));
+
+// --- for a screen that shows the day itself; none does yet
 
 export const graceDayIndex = ({ requestedAtMs }: DeletionPending, now: number): number =>
   withinGrace(Math.floor((now - requestedAtMs) / DAY_MS));

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { GRACE_DAYS, isAccountLeaving } from '@/data/account/deletion';
 import { identityLineText, type IdentityLine } from '@/data/account/identityLine';
 import { arcadeSignOut } from '@/data/account/signOut';
 import { readGems } from '@/data/gems/wallet';
@@ -10,6 +9,7 @@ import { readLoginProvider, type LoginProvider } from '@/data/session/sessionSto
 import { useSession } from '@/data/session/useSession';
 import { GemsCapsule } from '@/screens/gems/store/GemsCapsule';
 import { SignInReward } from '@/screens/signIn/SignInReward';
+import { wayBackText } from '@/screens/signIn/wayBackText';
 import { useOpenRoute } from '@/screens/openRoute';
 import { Avatar } from '@/ui/controls/Avatar';
 import { Button } from '@/ui/controls/Button';
@@ -106,9 +106,7 @@ function SignedOut({ hasEnded }: Pick<AccountCardProps, 'hasEnded'>) {
     <>
       <SignInReward />
       <Text tone="secondary">
-        {isAccountLeaving()
-          ? at('arcade.delete.doneBody', { days: GRACE_DAYS })
-          : at(hasEnded ? 'arcade.iap.needSignIn' : 'arcade.me.accountGuestBody')}
+        {wayBackText() ?? at(hasEnded ? 'arcade.iap.needSignIn' : 'arcade.me.accountGuestBody')}
       </Text>
       <Button
         testID="arcade-me-signin"

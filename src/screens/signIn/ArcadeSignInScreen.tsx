@@ -20,6 +20,7 @@ import { ProviderSection } from './ProviderSection';
 import { SignInReward } from './SignInReward';
 import { usePhoneSignIn } from './usePhoneSignIn';
 import { useProviders } from './useProviders';
+import { wayBackText } from './wayBackText';
 
 /** Turns a guest into a user with an account, and leads back to where they came from. */
 export function ArcadeSignInScreen() {
@@ -56,7 +57,7 @@ export function ArcadeSignInScreen() {
             <Text tone="secondary">
               {asksForCode
                 ? at('arcade.signin.codeSentHint', { phone: phone.sentTo })
-                : at('arcade.signin.leadBody')}
+                : (wayBackText() ?? at('arcade.signin.leadBody'))}
             </Text>
           </View>
           {asksForCode ? (
