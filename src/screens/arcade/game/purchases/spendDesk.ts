@@ -7,7 +7,7 @@ import type { Wallet } from '@/data/session/walletRecord';
 import { createSignal } from '@/data/signals/signal';
 import { track } from '@/data/telemetry/telemetry';
 import { makeInsistenceLimit } from '@/screens/arcade/game/bridge/insistence';
-import { makeRateLimit } from '@/screens/arcade/game/device/rateBucket';
+import { makeRequestLimit } from '@/screens/arcade/game/bridge/requestLimit';
 
 import {
   DEFAULT_SKUS,
@@ -18,10 +18,6 @@ import {
   type SpendDelivery,
   type SpendRequest,
 } from './spendBridge';
-
-/** More than a player can ask for. A page that asks on every frame would hold up the app. */
-const WISH_BURST = 20;
-const WISHES_PER_SEC = 5;
 
 /** What the spend sheet shows. */
 type SpendView = Readonly<{
@@ -59,7 +55,7 @@ export function makeSpendDesk(gameKey: string) {
   let spending: SpendRequest | null = null;
   /** Set aside while the player buys gems or signs in. */
   let away: { request: SpendRequest; why: 'topUp' | 'signIn' } | null = null;
-  const takeWish = makeRateLimit(WISH_BURST, WISHES_PER_SEC);
+  const takeWish = makeRequestLimit();
   const insistence = makeInsistenceLimit();
   const changes = createSignal();
 

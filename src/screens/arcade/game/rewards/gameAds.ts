@@ -16,13 +16,9 @@ import { track } from '@/data/telemetry/telemetry';
 
 import { makeFront } from '@/screens/arcade/front';
 import { makeInsistenceLimit } from '@/screens/arcade/game/bridge/insistence';
-import { makeRateLimit } from '@/screens/arcade/game/device/rateBucket';
+import { makeRequestLimit } from '@/screens/arcade/game/bridge/requestLimit';
 
 import type { AdsBridgeContext } from './adsBridge';
-
-/** More than a player can ask for. A page that asks on every frame would hold up the app. */
-const REQUEST_BURST = 20;
-const REQUESTS_PER_SEC = 5;
 
 const EXIT_AD_DELAY_MS = (EXIT_MIN_PLAY_SECS / 2) * 1000;
 
@@ -84,7 +80,7 @@ export function makeGameAds(gameKey: string, front = makeFront()) {
 
   const context: Omit<AdsBridgeContext, 'inject'> = {
     hidden: AD_EARN_GEMS_HIDDEN,
-    takeRequest: makeRateLimit(REQUEST_BURST, REQUESTS_PER_SEC),
+    takeRequest: makeRequestLimit(),
     gameKey,
     os: 'android',
     policy,
