@@ -101,7 +101,11 @@ const config: ExpoConfig = {
       },
     ],
     ['@config-plugins/react-native-adjust', { metaInstallReferrer: true, targetAndroid12: true }],
-    ['./modules/arcade-native/withPlayGames', { appId: settings.PLAY_GAMES_APP_ID }],
+    [
+      './modules/arcade-native/withPlayGames',
+      // Without the gateway's client id, players would be asked to sign in for nothing.
+      { appId: settings.EXPO_PUBLIC_PGS_SERVER_CLIENT_ID && settings.PLAY_GAMES_APP_ID },
+    ],
     './dev/release/withUploadKey',
   ],
 };

@@ -35,6 +35,10 @@ const FORMS = {
   EXPO_PUBLIC_LOGIN_SSO: [/^(google|wechat|sms)$/, '"google", "wechat" or "sms"'],
   EXPO_PUBLIC_MAKER_WEB_HOST: host,
   EXPO_PUBLIC_PAY_CHANNEL: [/^(store|wechat|alipay)$/, '"store", "wechat" or "alipay"'],
+  EXPO_PUBLIC_PGS_SERVER_CLIENT_ID: [
+    /^\d+-[a-z\d]+\.apps\.googleusercontent\.com$/,
+    'the client id of a web server, like 123-….apps.googleusercontent.com',
+  ],
   EXPO_PUBLIC_PIXEL_ENDPOINT: address,
   EXPO_PUBLIC_PLAY_HOST: [new RegExp(`^play\\.${HOST}$`), 'a real host that begins with "play."'],
   EXPO_PUBLIC_REGION: [/^(us|cn)$/, '"us" or "cn"'],
