@@ -16,6 +16,7 @@ import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { rvColors } from '@/ui/theme/rvColors';
 
@@ -62,6 +63,8 @@ export function ResultBreakScreen(props: ResultBreakScreenProps) {
 
   const { title } = host;
   const { roundNo: round } = stats;
+  // There is nothing to show to friends without one.
+  const hasScore = stats.score !== undefined;
   return (
     <View testID="rv-break-screen" style={styles.screen}>
       <RoundBackdrop />
@@ -92,23 +95,33 @@ export function ResultBreakScreen(props: ResultBreakScreenProps) {
           </Text>
           <View style={styles.back} />
         </View>
-        <RoundResult stats={stats} />
+        <RoundResult host={host} stats={stats} />
         <View style={styles.buttons}>
           <Button
             testID="rv-break-replay"
             label={at(
               brandFeatures.arcadeThemeRanking ? 'arcade.rv.nextLevel' : 'arcade.rv.replay',
             )}
-            skin={{ background: rvColors.btnGhost, text: rvColors.text }}
+            skin={hasScore ? GHOST : undefined}
             onPress={onReplay}
-            style={styles.replay}
+            style={hasScore ? styles.way : styles.first}
           />
-          <CtaButton
-            testID="rv-break-share"
-            label={at('arcade.rv.share')}
-            onPress={() => onShare(host)}
-            style={styles.share}
-          />
+          {hasScore ? (
+            <CtaButton
+              testID="rv-break-share"
+              label={at('arcade.rv.share')}
+              onPress={() => onShare(host)}
+              style={styles.first}
+            />
+          ) : (
+            <Button
+              testID="rv-break-share"
+              label={at('arcade.rv.share')}
+              skin={GHOST}
+              onPress={() => onShare(host)}
+              style={styles.way}
+            />
+          )}
         </View>
         <ForYou slot={slot} />
         <AlsoLike
@@ -132,10 +145,19 @@ export function ResultBreakScreen(props: ResultBreakScreenProps) {
   );
 }
 
+const GHOST = { background: rvColors.btnGhost, text: rvColors.text };
+
 const makeStyles = ({ c, m }: ArcadeTheme) =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: c.immersiveBg },
-    content: { flexGrow: 1, gap: m.space5, paddingHorizontal: m.gutter },
+    content: {
+      flexGrow: 1,
+      alignSelf: 'center',
+      gap: m.space5,
+      width: '100%',
+      maxWidth: CONTENT_MAX_WIDTH,
+      paddingHorizontal: m.gutter,
+    },
     head: { flexDirection: 'row', alignItems: 'center', gap: m.space2 },
     back: {
       alignItems: 'center',
@@ -145,6 +167,6 @@ const makeStyles = ({ c, m }: ArcadeTheme) =>
     },
     title: { flex: 1, textAlign: 'center' },
     buttons: { flexDirection: 'row', gap: m.space3 },
-    replay: { flex: 1 },
-    share: { flex: 1.2 },
+    way: { flex: 1 },
+    first: { flex: 1.2 },
   });

@@ -1,14 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { arcadeCoverOf } from '@/data/games/arcadeGame';
 import { at } from '@/data/locale/arcadeCatalog';
 import { RV_REWARD_MS } from '@/data/rewards/rvDecision';
 import { CoinPicture } from '@/screens/arcade/game/rewards/art/CoinPicture';
 import { GlowUnderlay } from '@/screens/arcade/game/rewards/rewardParts';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
-import { ArcadeCover } from '@/ui/covers/ArcadeCover';
-import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { rvColors } from '@/ui/theme/rvColors';
 
@@ -31,38 +28,24 @@ export function RewardEntry({ slot, kind }: RewardEntryProps) {
   const isTrial = kind === 'playable';
   return (
     <View testID={`rv-entry-${kind}`} style={styles.entry}>
-      <View style={styles.row}>
-        {target && (
-          <View style={[styles.cover, { backgroundColor: target.coverB }]}>
-            <ArcadeCover
-              uri={arcadeCoverOf(target)}
-              resizeMode="cover"
-              style={StyleSheet.absoluteFill}
-            />
-            <View style={styles.play}>
-              <ArcadeIcon name="playSolid" size={m.iconSm} color={rvColors.text} />
-            </View>
-          </View>
-        )}
-        {isGranted ? (
-          <View style={styles.granted} accessibilityLiveRegion="polite">
-            <Text type="labelStrong" tone="onMedia" style={styles.shrink}>
-              {at('arcade.rv.rewardGranted')}
-            </Text>
-            <CoinPicture size={m.iconLg} />
-            <Text type="labelStrong" style={styles.gold}>{`+${reward}`}</Text>
-          </View>
-        ) : (
-          <View style={styles.texts}>
-            <Text type="labelStrong" style={styles.gold}>
-              {callToAction({ slot, kind })}
-            </Text>
-            <Text type="caption" style={styles.dim}>
-              {at(isTrial ? 'arcade.rv.tryNote' : 'arcade.rv.watchNote')}
-            </Text>
-          </View>
-        )}
-      </View>
+      {isGranted ? (
+        <View style={styles.granted} accessibilityLiveRegion="polite">
+          <Text type="labelStrong" tone="onMedia" style={styles.shrink}>
+            {at('arcade.rv.rewardGranted')}
+          </Text>
+          <CoinPicture size={m.iconLg} />
+          <Text type="labelStrong" style={styles.gold}>{`+${reward}`}</Text>
+        </View>
+      ) : (
+        <View style={styles.texts}>
+          <Text type="labelStrong" style={styles.gold}>
+            {callToAction({ slot, kind })}
+          </Text>
+          <Text type="caption" style={styles.dim}>
+            {at(isTrial ? 'arcade.rv.tryNote' : 'arcade.rv.watchNote')}
+          </Text>
+        </View>
+      )}
       {!isGranted && (
         <GlowUnderlay color={rvColors.greenWash} bleed={m.space4} style={styles.go}>
           <Button
@@ -80,26 +63,20 @@ export function RewardEntry({ slot, kind }: RewardEntryProps) {
 
 const makeStyles = ({ c, m }: ArcadeTheme) =>
   StyleSheet.create({
+    // The button goes beneath where the offer needs the line.
     entry: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
       gap: m.space3,
       paddingTop: m.space4,
       borderTopWidth: 1,
       borderTopColor: rvColors.panelStroke,
     },
-    row: { flexDirection: 'row', alignItems: 'center', gap: m.space3 },
-    cover: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      width: m.controlXl,
-      height: m.controlXl,
-      borderRadius: m.radiusSm,
-      overflow: 'hidden',
-    },
-    play: { padding: m.space1, borderRadius: m.radiusLg, backgroundColor: c.scrim },
-    texts: { flex: 1, gap: m.space1 },
+    texts: { flexGrow: 1000, flexShrink: 1, flexBasis: 190, gap: m.space1 },
     granted: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: m.space2 },
     shrink: { flexShrink: 1 },
     gold: { color: rvColors.gold },
     dim: { color: rvColors.textDim },
-    go: { borderRadius: m.radiusSm },
+    go: { flexGrow: 1, borderRadius: m.radiusSm },
   });
