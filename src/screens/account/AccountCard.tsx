@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { identityLineText, type IdentityLine } from '@/data/account/identityLine';
 import { arcadeSignOut } from '@/data/account/signOut';
@@ -47,6 +47,8 @@ function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
   const [isLeaving, setLeaving] = useState(false);
   const name = line && identityLineText(line);
   const gems = useSession(readGems);
+  const { fontScale } = useWindowDimensions();
+  const way = { flexGrow: 1, flexBasis: 130 * fontScale };
   const provider = readLoginProvider();
 
   async function signOut(): Promise<void> {
@@ -59,7 +61,7 @@ function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
     <>
       <View style={styles.person}>
         <Avatar name={name} />
-        <View style={styles.names}>
+        <View style={[styles.names, { flexBasis: 120 * fontScale }]}>
           <Text type="label" tone="secondary">
             {at('arcade.me.accountSignedInLabel')}
           </Text>
@@ -83,7 +85,7 @@ function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
           label={at(isLeaving ? 'arcade.me.signOutBusy' : 'arcade.me.signOut')}
           busy={isLeaving}
           onPress={signOut}
-          style={styles.way}
+          style={way}
         />
         <Button
           testID="arcade-me-delete-account"
@@ -93,7 +95,7 @@ function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
             // Whoever is just being signed out could not have the account deleted any more.
             if (!isLeaving) openRoute('ArcadeDeleteAccount');
           }}
-          style={styles.way}
+          style={way}
         />
       </View>
     </>
@@ -128,6 +130,5 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       paddingVertical: m.space2,
     },
     ways: { flexDirection: 'row', flexWrap: 'wrap', gap: m.space2 },
-    way: { flexGrow: 1, flexBasis: 130 },
-    names: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+    names: { flexGrow: 1, flexShrink: 1 },
   });

@@ -58,19 +58,19 @@ export function RootBar({ view, onBack, onToggle, onFollowing }: RootBarProps) {
             hitSlop={10}
             onPress={onFollowing}
           >
-            <Text numberOfLines={1} type="bodyStrong" tone="onMediaSoft">
+            <Text numberOfLines={1} tight type="bodyStrong" tone="onMediaSoft">
               {at('arcade.feed.tabFollowing')}
             </Text>
           </Pressable>
           <View accessible accessibilityRole="tab" aria-selected>
-            <Text numberOfLines={1} type="bodyStrong" style={{ color: ink }}>
+            <Text numberOfLines={1} tight type="bodyStrong" style={{ color: ink }}>
               {at('arcade.feed.tabForYou')}
             </Text>
             <View style={[styles.mark, { backgroundColor: c.accent }]} />
           </View>
         </View>
       ) : (
-        <Text heading numberOfLines={1} type="titleSm" style={{ color: ink }}>
+        <Text heading numberOfLines={1} tight type="titleSm" style={{ color: ink }}>
           {at('arcade.hot.title')}
         </Text>
       )}

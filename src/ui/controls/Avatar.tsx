@@ -19,7 +19,7 @@ export function Avatar({ name }: { name: string | null }) {
       <View style={[styles.disc, { backgroundColor: c.panel }]}>
         <NightWash />
         {letter ? (
-          <Text type="titleMd" maxFontSizeMultiplier={1.2}>
+          <Text type="titleMd" tight>
             {letter.toUpperCase()}
           </Text>
         ) : (

@@ -1,6 +1,7 @@
 import { StyleSheet, Text as PlainText, type TextProps as PlainTextProps } from 'react-native';
 
 import { FitText } from '@/platform/fitText';
+import { TIGHT_TEXT_SCALE } from '@/ui/theme/arcadeConstants';
 import {
   mapRecord,
   useArcadeStyles,
@@ -16,6 +17,8 @@ type TextProps = PlainTextProps & {
   heading?: boolean;
   /** One line that grows smaller where it would be cut off. */
   fit?: boolean;
+  /** For a bar or a picture: grows only a little with the system's text size. */
+  tight?: boolean;
 };
 
 /**
@@ -26,12 +29,21 @@ type TextProps = PlainTextProps & {
  *
  * A text within a text names its own type and tone again. It wraps, and grows with the system's text size; give it room instead of a height.
  */
-export function Text({ type = 'body', tone = 'plain', heading, fit, style, ...text }: TextProps) {
+export function Text({
+  type = 'body',
+  tone = 'plain',
+  heading,
+  fit,
+  tight,
+  style,
+  ...text
+}: TextProps) {
   const styles = useArcadeStyles(makeStyles);
   const Drawn = fit ? FitText : PlainText;
   return (
     <Drawn
       accessibilityRole={heading ? 'header' : undefined}
+      maxFontSizeMultiplier={tight ? TIGHT_TEXT_SCALE : undefined}
       {...text}
       style={[styles.types[type], styles.tones[tone], style]}
     />

@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
+import { TIGHT_TEXT_SCALE } from '@/ui/theme/arcadeConstants';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { fieldBox } from './fieldBox';
@@ -27,6 +28,8 @@ export function TextField({ label, ...input }: TextFieldProps) {
       </Text>
       <TextInput
         {...input}
+        // A whole number has to fit in.
+        maxFontSizeMultiplier={TIGHT_TEXT_SCALE}
         accessibilityLabel={label}
         placeholderTextColor={c.textSecondary}
         selectionColor={c.accent}

@@ -20,6 +20,9 @@ export const arcadeEase = {
 /** No line, row or button grows wider than this, however wide the window is. */
 export const CONTENT_MAX_WIDTH = 560;
 
+/** A text in a bar or on a picture grows this far with the system's text size. */
+export const TIGHT_TEXT_SCALE = 1.3;
+
 /** @uncalled */
 export const arcadeStagger = {
   stepMs: 45,

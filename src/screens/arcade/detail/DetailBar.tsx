@@ -1,11 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
+import { FitText } from '@/platform/fitText';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { Plate } from '@/ui/controls/Plate';
-import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
+import { CONTENT_MAX_WIDTH, TIGHT_TEXT_SCALE } from '@/ui/theme/arcadeConstants';
 import { nightColors as colors } from '@/ui/theme/nightColors';
 import { PLATE_BTN_SIDE, PLATE_PLAY_BIG } from '@/ui/theme/plateLooks';
 
@@ -34,9 +35,9 @@ export const DetailBar = (props: DetailBarProps) => {
         <SpringPressable testID={`${testIDPrefix}-play`} onPress={onPlay} style={styles.play}>
           <Plate look={PLATE_PLAY_BIG} />
           <ArcadeIcon name="playSolid" size={20} color={colors.inkOnGold} />
-          <Text numberOfLines={1} style={styles.playText}>
+          <FitText maxFontSizeMultiplier={TIGHT_TEXT_SCALE} style={styles.playText}>
             {at('arcade.home.play')}
-          </Text>
+          </FitText>
         </SpringPressable>
         {onShare && (
           <SideButton

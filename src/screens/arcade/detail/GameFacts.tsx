@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     letterSpacing: -0.7,
   },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
-  chip: { maxWidth: '100%', height: 22, justifyContent: 'center', paddingHorizontal: 10 },
+  chip: { maxWidth: '100%', minHeight: 22, justifyContent: 'center', paddingHorizontal: 10 },
   chipText: {
     color: colors.ink,
     fontSize: 11.5,

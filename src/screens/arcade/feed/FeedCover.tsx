@@ -9,7 +9,7 @@ import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
-import { arcadeCover } from '@/ui/theme/arcadeConstants';
+import { arcadeCover, TIGHT_TEXT_SCALE } from '@/ui/theme/arcadeConstants';
 import { arcadeGrid, useArcadeTheme, type ArcadeMetrics } from '@/ui/theme/arcadeTheme';
 import { MEDIA_TAG_COLOR, nightColors, shadeAt } from '@/ui/theme/nightColors';
 
@@ -149,7 +149,7 @@ export function FeedCover(props: FeedCoverProps) {
             <Animated.View style={[styles.badgePlace, { top: space10 - space4 }, badgeStyle]}>
               <LinearGradient colors={nightColors.goldFace} style={[styles.badge, badge]}>
                 <ArcadeIcon name="playSolid" size={m.iconMd} color={nightColors.inkOnGold} />
-                <Text type="button" style={styles.badgeText}>
+                <Text tight type="button" style={styles.badgeText}>
                   {at('arcade.nav.play')}
                 </Text>
               </LinearGradient>
@@ -157,7 +157,11 @@ export function FeedCover(props: FeedCoverProps) {
           )}
         </Animated.View>
         <Animated.View style={[styles.text, { right: space4 }, textStyle]}>
-          <Animated.Text numberOfLines={1} style={[type.titleMd, styles.title, titleStyle]}>
+          <Animated.Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={TIGHT_TEXT_SCALE}
+            style={[type.titleMd, styles.title, titleStyle]}
+          >
             {game.title}
           </Animated.Text>
           {live ? (
@@ -168,13 +172,14 @@ export function FeedCover(props: FeedCoverProps) {
                 tagStyle,
               ]}
             >
-              <Text numberOfLines={1} type="caption" style={styles.category}>
+              <Text numberOfLines={1} tight type="caption" style={styles.category}>
                 {game.category}
               </Text>
             </Animated.View>
           ) : (
             <Animated.Text
               numberOfLines={1}
+              maxFontSizeMultiplier={TIGHT_TEXT_SCALE}
               style={[type.caption, styles.hint, { color: c.textOnMediaSoft }, hintStyle]}
             >
               {at(playable ? 'arcade.feed.tapCoverToPlay' : 'arcade.feed.notPublished')}

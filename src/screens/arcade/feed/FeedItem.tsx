@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -50,6 +50,7 @@ export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
   const theme = useArcadeTheme();
   const { c, m, type } = theme;
   const { bottom } = useSafeAreaInsets();
+  const { fontScale } = useWindowDimensions();
   const position = usePagePosition(index, height, props.scrollY);
   const played = usePageLive(live, reduceMotion);
   const float = useFloat(live, reduceMotion);
@@ -57,7 +58,7 @@ export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
   const bodyH = height - topInset - m.space7;
   const footBottom = bottom + m.space8;
   const textLines = height < LOW_PAGE ? 1 : 3;
-  const freeH = height - topInset - footBottom - feedMetaHeight(theme, textLines);
+  const freeH = height - topInset - footBottom - feedMetaHeight(theme, textLines, fontScale);
   const coverStyle = useAnimatedStyle(() => {
     const p = position.value;
     const bob = bobOf(float.value, p) * (1 - played.value);

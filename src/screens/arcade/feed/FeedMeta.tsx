@@ -6,7 +6,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import { HeatLabel } from '@/ui/controls/HeatLabel';
 import { Text } from '@/ui/controls/Text';
-import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
+import { CONTENT_MAX_WIDTH, TIGHT_TEXT_SCALE } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { MEDIA_TAG_COLOR } from '@/ui/theme/nightColors';
 
@@ -25,8 +25,10 @@ type FeedMetaProps = {
   pageH: number;
 };
 
-export const feedMetaHeight = ({ m, type }: ArcadeTheme, textLines: number): number =>
-  type.bodyStrong.lineHeight + m.space1 + textLines * type.label.lineHeight;
+export function feedMetaHeight({ m, type }: ArcadeTheme, textLines: number, fontScale: number) {
+  const texts = type.bodyStrong.lineHeight + textLines * type.label.lineHeight;
+  return m.space1 + texts * Math.min(fontScale, TIGHT_TEXT_SCALE);
+}
 
 /** Who the game is from, and what it is about. */
 export function FeedMeta({ game, social, heat, textLines, position, pageH }: FeedMetaProps) {
@@ -52,18 +54,18 @@ export function FeedMeta({ game, social, heat, textLines, position, pageH }: Fee
         </View>
       )}
       <View style={[styles.who, { gap: m.space2 }]}>
-        <Text numberOfLines={1} type="bodyStrong" tone="onMedia" style={styles.name}>
+        <Text numberOfLines={1} tight type="bodyStrong" tone="onMedia" style={styles.name}>
           {social?.who ?? publisher.name}
         </Text>
         {!social && publisher.official && (
           <View style={[pill, { backgroundColor: MEDIA_TAG_COLOR, borderRadius: m.radius2xs }]}>
-            <Text type="overline" tone="onMedia" style={styles.official}>
+            <Text tight type="overline" tone="onMedia" style={styles.official}>
               {at('arcade.feed.official')}
             </Text>
           </View>
         )}
       </View>
-      <Text numberOfLines={textLines} type="label" tone="onMediaSoft">
+      <Text numberOfLines={textLines} tight type="label" tone="onMediaSoft">
         {arcadeHashtags(game).map((tag, place) => (
           <Text key={place} type="label" tone="onMediaSoft" style={styles.tag}>{`${tag} `}</Text>
         ))}

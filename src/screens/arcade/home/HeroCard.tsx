@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useRef } from 'react';
-import { StyleSheet, Text, View, type HostInstance } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View, type HostInstance } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
@@ -12,10 +12,10 @@ import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { nightColors, shadeAt } from '@/ui/theme/nightColors';
 import { starOf } from './homeGames';
+import { heroHeight } from './homeSizes';
 import { PosterCrop } from './PosterCrop';
 import { Ribbon } from './Ribbon';
 
-const HERO_H = 332;
 const CUT = { radius: 18, cutAbove: 0.3 };
 
 type HeroCardProps = {
@@ -29,6 +29,7 @@ type HeroCardProps = {
 export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }: HeroCardProps) {
   useLocale();
   const cover = useRef<HostInstance>(null);
+  const height = heroHeight(width, useWindowDimensions());
   const open = () => onOpen(game, coverPlaceOf(cover.current, CUT));
   return (
     <SpringPressable
@@ -39,7 +40,7 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
       onLongPress={() => onDetail(game)}
       style={styles.card}
     >
-      <PosterCrop game={game} width={width} height={HERO_H} cut={CUT} ref={cover} />
+      <PosterCrop game={game} width={width} height={height} cut={CUT} ref={cover} />
       <LinearGradient colors={SHADE} locations={SHADE_AT} style={styles.shade} />
       <Ribbon
         icon="medal"
@@ -116,7 +117,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     alignItems: 'center',
     gap: 6,
-    height: 26,
+    minHeight: 26,
     paddingHorizontal: 10,
     borderRadius: 13,
     backgroundColor: nightColors.bgAt(0.62),
@@ -131,8 +132,9 @@ const styles = StyleSheet.create({
     lineHeight: 16,
     fontWeight: '600',
   },
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 14 },
-  names: { flex: 1, gap: 2 },
+  // In a narrow window the button takes a line of its own.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 14, rowGap: 8 },
+  names: { flexGrow: 1000, flexShrink: 1, flexBasis: 130, gap: 2 },
   title: {
     color: nightColors.ink,
     fontSize: 26,
@@ -142,12 +144,13 @@ const styles = StyleSheet.create({
   },
   line: { color: nightColors.inkSoft, fontSize: 13.5, lineHeight: 18 },
   category: { textTransform: 'capitalize' },
-  play: { maxWidth: '50%', borderRadius: 23, boxShadow: `0 4px 16px ${nightColors.goldLine}` },
+  play: { flexGrow: 1, borderRadius: 23, boxShadow: `0 4px 16px ${nightColors.goldLine}` },
   playFace: {
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'center',
     gap: 6,
-    height: 46,
+    minHeight: 46,
     paddingLeft: 16,
     paddingRight: 20,
     borderRadius: 23,

@@ -18,11 +18,12 @@ import { CardGrid } from '../CardGrid';
 import { gameHostUrl } from '../game/page/pageAddress';
 import { makeListPlace, useKeptChoice } from '../listPlace';
 import { HeroCard } from './HeroCard';
-import { HomeCard, HOME_CARD_HEIGHT } from './HomeCard';
+import { HomeCard, homeCardHeight } from './HomeCard';
 import { HomeChips } from './HomeChips';
 import { StatusBarShade } from '@/ui/page/StatusBarShade';
 import { nightColors } from '@/ui/theme/nightColors';
 import { gamesUnderChip, HOME_CHIPS, homeEmptyState, type HomeChip } from './homeGames';
+import { cardCoverHeight } from './homeSizes';
 import { HomeHeader } from './HomeHeader';
 
 const MARGIN = 16;
@@ -44,9 +45,10 @@ export type HomeProps = {
 export const Home = memo(function Home(props: HomeProps) {
   const { topInset, onOpen, onDetail, onCompose, onMenu } = props;
   useLocale();
-  const { width: windowWidth } = useWindowDimensions();
-  const width = windowWidth - 2 * MARGIN;
+  const window = useWindowDimensions();
+  const width = window.width - 2 * MARGIN;
   const cardWidth = (width - GAP) / 2;
+  const coverHeight = cardCoverHeight(cardWidth, window);
 
   const games = useArcadeGames();
   const [chip, choose] = useKeptChoice(place);
@@ -67,7 +69,7 @@ export const Home = memo(function Home(props: HomeProps) {
         place={place}
         games={rest}
         columns={2}
-        cardHeight={HOME_CARD_HEIGHT}
+        cardHeight={homeCardHeight(coverHeight)}
         columnGap={GAP}
         rowGap={GAP}
         renderCard={(game, position) => (
@@ -75,6 +77,7 @@ export const Home = memo(function Home(props: HomeProps) {
             game={game}
             position={position}
             width={cardWidth}
+            coverHeight={coverHeight}
             onOpen={onOpen}
             onDetail={onDetail}
           />

@@ -12,9 +12,8 @@ import { homeBadge, starOf } from './homeGames';
 import { PosterCrop } from './PosterCrop';
 import { Ribbon } from './Ribbon';
 
-const COVER_H = 118;
 /** The cover, and two lines with some space around them. */
-export const HOME_CARD_HEIGHT = { text: 20 + 17, rest: COVER_H + 24 };
+export const homeCardHeight = (coverHeight: number) => ({ text: 20 + 17, rest: coverHeight + 24 });
 const CUT = { radius: 18, cutAbove: 0.14 };
 
 type HomeCardProps = {
@@ -22,12 +21,13 @@ type HomeCardProps = {
   /** In the grid, counted row by row. */
   position: number;
   width: number;
+  coverHeight: number;
   onOpen: OpenGame;
   onDetail: (game: ArcadeGame) => void;
 };
 
 export const HomeCard = memo(function HomeCard(props: HomeCardProps) {
-  const { game, position, width, onOpen, onDetail } = props;
+  const { game, position, width, coverHeight, onOpen, onDetail } = props;
   useLocale();
   const cover = useRef<HostInstance>(null);
   const badge = homeBadge(game, position);
@@ -39,7 +39,7 @@ export const HomeCard = memo(function HomeCard(props: HomeCardProps) {
       onLongPress={() => onDetail(game)}
       style={[styles.card, { width }]}
     >
-      <PosterCrop game={game} width={width} height={COVER_H} cut={CUT} ref={cover} />
+      <PosterCrop game={game} width={width} height={coverHeight} cut={CUT} ref={cover} />
       <Text numberOfLines={1} style={styles.title}>
         {game.title}
       </Text>

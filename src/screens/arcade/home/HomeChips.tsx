@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    height: 38,
+    minHeight: 38,
     paddingHorizontal: 12,
     borderRadius: 19,
     backgroundColor: nightColors.chip,

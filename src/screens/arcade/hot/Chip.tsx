@@ -21,7 +21,7 @@ export function Chip({ label, active, onPress }: ChipProps) {
       style={{
         justifyContent: 'center',
         maxWidth: MAX_WIDTH,
-        height: m.controlSm,
+        minHeight: m.controlSm,
         paddingHorizontal: m.space4,
         borderRadius: m.controlSm / 2,
         borderWidth: 1,

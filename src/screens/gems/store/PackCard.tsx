@@ -64,9 +64,9 @@ function Amount({ text, amount }: { text: string; amount: string }) {
   const styles = useArcadeStyles(makeStyles);
   const [before, after = ''] = text.split(amount);
   return (
-    <Text type="label" numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.label}>
+    <Text type="label" numberOfLines={2} tight style={styles.label}>
       {before}
-      <Text type="titleLg" maxFontSizeMultiplier={1.3} style={styles.amount}>
+      <Text type="titleLg" tight style={styles.amount}>
         {amount}
       </Text>
       {before ? after : after.replace(' ', '\n')}
