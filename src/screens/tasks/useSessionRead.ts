@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 
-import { isSessionLive, readSessionToken } from '@/data/session/sessionStore';
+import { RequestFailure } from '@/data/history/requestFailure';
+import { readSessionToken } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
 
 /** How a screen stands with what only a session can read. */
@@ -10,13 +11,16 @@ export type SessionRead<Ready> =
 const LOADING = { kind: 'loading' } as const;
 const NO_SESSION = { kind: 'no-session' } as const;
 
+/** Such a session needs another sign-in, whatever else may still be read with it. */
+const isTurnedAway = (error: unknown): boolean =>
+  error instanceof RequestFailure && error.status === 401;
+
 /**
  * Reads when the screen opens, when the session changes and on request. Only the answer to the last
  * question counts. `read` keeps its identity for as long as the screen stands.
  */
 export function useSessionRead<Ready extends object>(read: (token: string) => Promise<Ready>) {
   const token = useSession(readSessionToken);
-  const isLive = useSession(isSessionLive);
   const [attempt, setAttempt] = useState(0);
   const question = `${attempt} ${token}`;
   const [answer, setAnswer] = useState<{ question: string; state: SessionRead<Ready> }>();
@@ -29,7 +33,7 @@ export function useSessionRead<Ready extends object>(read: (token: string) => Pr
     };
     read(token).then(
       (ready) => keep({ kind: 'ready', ...ready }),
-      () => keep({ kind: 'error' }),
+      (error: unknown) => keep(isTurnedAway(error) ? NO_SESSION : { kind: 'error' }),
     );
     return () => {
       isLast = false;
@@ -42,10 +46,8 @@ export function useSessionRead<Ready extends object>(read: (token: string) => Pr
   }, []);
 
   const current = answer?.question === question ? answer.state : undefined;
-  // What fails with a session that the gateway turns away needs another one.
-  const needsSignIn = !token || (current?.kind === 'error' && !isLive);
   return {
-    state: needsSignIn ? NO_SESSION : (current ?? LOADING),
+    state: token ? (current ?? LOADING) : NO_SESSION,
     replace,
     load: () => setAttempt((count) => count + 1),
   };
