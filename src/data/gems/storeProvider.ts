@@ -209,6 +209,8 @@ export function createIapStoreProvider(settings: Settings): StoreProvider {
       inFlight = { productId };
       try {
         return await buy(productId, cancelToken, givenKind);
+      } catch {
+        return failed('unknown');
       } finally {
         inFlight = null;
       }
