@@ -1,20 +1,14 @@
 import { clock } from '@/data/clock';
 import { randomSymbols } from '@/data/random';
-import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
+import { installId } from '@/data/storage/deviceId';
+import { KV_KEYS } from '@/data/storage/kv';
 
 const DEVICE_ID = /^[A-Za-z0-9_-]{8,64}$/;
 
-let held: string | undefined;
+const newDeviceId = (): string => randomSymbols(20) + clock.now().toString(36);
 
 /** The name under which this install likes games. It belongs to no account. */
-export function likeDeviceId(): string {
-  if (held !== undefined) return held;
-  const stored = kvGet(KV_KEYS.likeDevice);
-  if (stored !== undefined && DEVICE_ID.test(stored)) return (held = stored);
-  held = randomSymbols(20) + clock.now().toString(36);
-  kvSet(KV_KEYS.likeDevice, held);
-  return held;
-}
+export const likeDeviceId = (): string => installId(KV_KEYS.likeDevice, DEVICE_ID, newDeviceId);
 
 /** Lets a page like in this install's name: the id travels in the fragment, which no server sees. @uncalled */
 export function withLikeDeviceSeed(address: string): string {

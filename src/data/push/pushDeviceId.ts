@@ -1,7 +1,7 @@
 import { clock } from '@/data/clock';
 import { randomSymbols } from '@/data/random';
-import { mintUuidV4 } from '@/data/storage/deviceId';
-import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
+import { installId, mintUuidV4 } from '@/data/storage/deviceId';
+import { KV_KEYS } from '@/data/storage/kv';
 import { secureRandomBytes } from '@/platform/random';
 
 function newDeviceId(): string {
@@ -9,11 +9,5 @@ function newDeviceId(): string {
   return `dev-${clock.now()}-${randomSymbols(8)}`;
 }
 
-/** What the gateway knows this install by, in push matters. Made at first use and kept. */
-export function pushDeviceId(): string {
-  const stored = kvGet(KV_KEYS.pushDeviceId);
-  if (stored) return stored;
-  const made = newDeviceId();
-  kvSet(KV_KEYS.pushDeviceId, made);
-  return made;
-}
+/** What the gateway knows this install by, in push matters. */
+export const pushDeviceId = (): string => installId(KV_KEYS.pushDeviceId, undefined, newDeviceId);

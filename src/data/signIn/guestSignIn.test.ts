@@ -20,6 +20,19 @@ test('two callers at once get the same guest from one request', async () => {
   expect(now()).toEqual(['guest:1', 't']);
 });
 
+test('with full storage a guest who comes again is the same one', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const { gateway, guest, stored } = fakeAccountLaunch();
+  jest.spyOn(stored, 'set').mockImplementation(() => {
+    throw new Error('disk full');
+  });
+  gateway.answer(GUEST, { body: { token: 't', identity: 'guest:1' } });
+  await guest.mintGuestSession();
+  await guest.mintGuestSession();
+  const [first, second] = gateway.requestsTo(GUEST).map(({ body }) => body);
+  expect(second).toEqual(first);
+});
+
 test('a gateway that takes no guests is asked once, any other failure is tried again', async () => {
   const { gateway, guest, now } = fakeAccountLaunch();
   const refusals = [

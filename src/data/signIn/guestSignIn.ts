@@ -1,4 +1,4 @@
-import { mintUuidV4 } from '@/data/storage/deviceId';
+import { installId } from '@/data/storage/deviceId';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { filledText } from '@/data/http/jsonFields';
 import { introspectSession } from '@/data/session/introspection';
@@ -13,13 +13,7 @@ const GUEST_AUTH_TIMEOUT_MS = 8000;
 
 // --- what lets the gateway merge a guest's belongings into an account
 
-export function readGuestDeviceId(): string {
-  const stored = kvGet(KV_KEYS.guestDeviceId);
-  if (stored) return stored;
-  const minted = mintUuidV4();
-  kvSet(KV_KEYS.guestDeviceId, minted);
-  return minted;
-}
+export const readGuestDeviceId = (): string => installId(KV_KEYS.guestDeviceId);
 
 export const guestMergeDeviceId = (): string | undefined =>
   hasPreAccountIdentity() ? readGuestDeviceId() : undefined;

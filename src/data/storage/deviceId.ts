@@ -10,8 +10,6 @@ export function readUuidV4(value: unknown): string | undefined {
   return UUID_V4.test(text) ? text : undefined;
 }
 
-let held: string | null = null;
-
 export function mintUuidV4(): string {
   const hex = Array.from(randomBytes(16), (byte, index) => {
     if (index === 6) byte = (byte & 0x0f) | 0x40;
@@ -21,15 +19,17 @@ export function mintUuidV4(): string {
   return hex.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 }
 
-/** One random identifier per install, made at first use. */
-export function deviceUuid(): string {
-  if (held) return held;
-  const stored = kvGet(KV_KEYS.pixelDeviceId);
-  if (stored && UUID_V4.test(stored)) {
-    held = stored;
-  } else {
-    held = mintUuidV4();
-    kvSet(KV_KEYS.pixelDeviceId, held);
-  }
-  return held;
+const held = new Map<string, string>();
+
+/** A random name of this install, made at first use. Where it can't be stored, it holds for this run. */
+export function installId(key: string, form = /./, make = mintUuidV4): string {
+  const known = held.get(key) ?? kvGet(key);
+  const isKnown = known !== undefined && form.test(known);
+  const id = isKnown ? known : make();
+  if (!isKnown) kvSet(key, id);
+  held.set(key, id);
+  return id;
 }
+
+/** The one that purchases and measurements go by. */
+export const deviceUuid = (): string => installId(KV_KEYS.pixelDeviceId, UUID_V4);
