@@ -15,6 +15,7 @@ class DevicePackage : Package {
         StartMarks.appCreateEnd = StartMarks.now()
         StartMarks.listen()
         application.registerActivityLifecycleCallbacks(UsedLinks)
+        sendNoCookies(application)
         if (hasPlayGamesProject(application)) runCatching { PlayGamesSdk.initialize(application) }
       }
     })
