@@ -55,7 +55,7 @@ export function GemsBalancePill({ size = 'md', source }: GemsBalancePillProps) {
       testID="arcade-gems-pill"
       accessibilityLabel={`${at('arcade.gems.pill.a11y')} ${label}`}
       disabled={target === null}
-      hitSlop={8}
+      hitSlop={10}
       pressedScale={0.95}
       pressedOpacity={0.7}
       onPress={() =>

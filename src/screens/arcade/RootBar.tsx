@@ -55,7 +55,7 @@ export function RootBar({ view, onBack, onToggle, onFollowing }: RootBarProps) {
             accessibilityRole="tab"
             aria-disabled
             aria-selected={false}
-            hitSlop={10}
+            hitSlop={12}
             onPress={onFollowing}
           >
             <Text numberOfLines={1} tight type="bodyStrong" tone="onMediaSoft">

@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDeferredValue, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { brandOverrides } from '@/data/build/brands';
@@ -20,6 +20,7 @@ import { Markdown } from '@/platform/markdown';
 import type { RootRoutes } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
+import { TextLink } from '@/ui/controls/TextLink';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
 import { useStepBack } from '@/ui/page/stepBack';
@@ -58,7 +59,7 @@ export function ArcadeLegalScreen() {
           ))}
         </View>
         {!body.isHistory && webUrl !== null && (
-          <Link
+          <TextLink
             testID="arcade-legal-web"
             label={at('arcade.legal.openWeb', { url: webUrl })}
             onPress={() => void openInSystemBrowser(webUrl).catch(() => {})}
@@ -76,7 +77,7 @@ export function ArcadeLegalScreen() {
           <View testID="arcade-legal-history">
             <Text tone="secondary">{at('arcade.legal.historyIntro')}</Text>
             {LEGAL_HISTORY_VERSIONS.map(({ id }) => (
-              <Link
+              <TextLink
                 key={id}
                 testID={`arcade-legal-version-${id}`}
                 label={at(LEGAL_HISTORY_LINK_KEY[doc], { version: id, brand })}
@@ -96,17 +97,6 @@ export function ArcadeLegalScreen() {
   );
 }
 
-type LinkProps = { label: string; onPress: () => void; testID: string };
-
-function Link({ label, ...press }: LinkProps) {
-  const styles = useArcadeStyles(makeStyles);
-  return (
-    <Text {...press} type="label" tone="positive" accessibilityRole="link" style={styles.link}>
-      {label}
-    </Text>
-  );
-}
-
 /** It is long: what stands above it shows first. */
 function DocumentText({ markdown }: { markdown: string }) {
   const { m, scheme } = useArcadeTheme();
@@ -114,9 +104,6 @@ function DocumentText({ markdown }: { markdown: string }) {
   const styles = useArcadeStyles(makeDocumentStyles);
   return <Markdown text={text} styles={styles} gap={m.space3} colorScheme={scheme} />;
 }
-
-const makeStyles = ({ m }: ArcadeTheme) =>
-  StyleSheet.create({ link: { paddingVertical: m.space3 } });
 
 /** With so many sections, a heading needs the more room above it, the higher it stands. */
 const makeDocumentStyles = (theme: ArcadeTheme) => {

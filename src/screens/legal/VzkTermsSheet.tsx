@@ -9,6 +9,7 @@ import { useLocale } from '@/data/locale/locale';
 import { openInSystemBrowser } from '@/platform/links';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
+import { TextLink } from '@/ui/controls/TextLink';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
@@ -52,26 +53,20 @@ export function VzkTermsSheet({ visible, onClose }: VzkTermsSheetProps) {
 }
 
 function DocLink({ doc, label }: { doc: LegalDocKind; label: string }) {
-  const styles = useArcadeStyles(makeStyles);
   return (
-    <Text
+    <TextLink
       testID={`vzk-terms-${doc}`}
-      type="labelStrong"
-      accessibilityRole="link"
+      label={label}
       onPress={() => {
         const address = arcadeLegalDirectUrl(doc, brandOverrides.legal);
         if (address) openInSystemBrowser(address).catch(() => {});
       }}
-      style={styles.link}
-    >
-      {label}
-    </Text>
+    />
   );
 }
 
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
     links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: m.space5 },
-    link: { paddingVertical: m.space3, textDecorationLine: 'underline' },
     buttons: { gap: m.space1 },
   });

@@ -27,6 +27,7 @@ export const HomeChips = ({ chosen, onChoose }: HomeChipsProps) => (
             role="radio"
             aria-checked={isChosen}
             pressedScale={isChosen ? 1 : 0.95}
+            hitSlop={REACH}
             onPress={() => onChoose(key)}
             style={styles.chip}
           >
@@ -43,14 +44,16 @@ export const HomeChips = ({ chosen, onChoose }: HomeChipsProps) => (
   </View>
 );
 
+/** Above and below a chip. The row has to be as high: what lies outside a list takes no touch. */
+const REACH = 3;
 const FACE = [nightColors.gold, nightColors.hot] as const;
 const START = { x: 0, y: 0 };
 const END = { x: 1, y: 1 };
 
 const styles = StyleSheet.create({
   // Reaches the screen's edges, so that a chip never ends in mid-air.
-  scroll: { marginHorizontal: -16 },
-  row: { flexGrow: 1, gap: 7, paddingHorizontal: 16 },
+  scroll: { marginHorizontal: -16, marginVertical: -REACH },
+  row: { flexGrow: 1, gap: 7, paddingHorizontal: 16, paddingVertical: REACH },
   chip: {
     flexGrow: 1,
     alignItems: 'center',

@@ -80,6 +80,7 @@ export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRe
       </View>
       <SpringPressable
         testID="vzk-reco-next"
+        hitSlop={4}
         pressedOpacity={0.85}
         onPress={onNext}
         style={[styles.next, { marginTop: 14 * s, marginHorizontal: 14 * s }]}

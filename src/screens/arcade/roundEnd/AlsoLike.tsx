@@ -38,7 +38,7 @@ export function AlsoLike({ games, leftOut, onPress }: AlsoLikeProps) {
         </Text>
         <SpringPressable
           testID="rv-also-more"
-          hitSlop={m.space3}
+          hitSlop={m.space4}
           pressedOpacity={0.6}
           onPress={() => setRefreshes(refreshes + 1)}
           style={styles.more}
