@@ -2,6 +2,7 @@ import {
   createNavigationContainerRef,
   NavigationContainer,
   StackActions,
+  useIsFocused,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactElement } from 'react';
@@ -15,6 +16,7 @@ import { StatusBar } from '@/platform/statusBar';
 import { TapFilter } from '@/platform/tapFilter';
 import type { RootRoutes } from '@/screens/openRoute';
 import { GamePreloadWebView } from '@/ui/GamePreloadWebView';
+import { useFocusBack } from '@/ui/motion/focusBack';
 import { isSecondTap, noteNewView } from '@/ui/motion/secondTap';
 import { BrokenView } from '@/ui/page/BrokenView';
 import { ErrorBoundary } from '@/ui/page/ErrorBoundary';
@@ -45,19 +47,22 @@ function leaveScreen(): boolean {
 }
 
 /** A screen that can't be drawn leads home; home itself is drawn anew. */
-const guardScreen = ({ children }: { children: ReactElement }) => (
-  <ErrorBoundary
-    fallback={(retry) => (
-      <BrokenView
-        onHome={() =>
-          navigation.canGoBack() ? navigation.dispatch(StackActions.popToTop()) : retry()
-        }
-      />
-    )}
-  >
-    {children}
-  </ErrorBoundary>
-);
+function ScreenFrame({ children }: { children: ReactElement }) {
+  useFocusBack(!useIsFocused());
+  return (
+    <ErrorBoundary
+      fallback={(retry) => (
+        <BrokenView
+          onHome={() =>
+            navigation.canGoBack() ? navigation.dispatch(StackActions.popToTop()) : retry()
+          }
+        />
+      )}
+    >
+      {children}
+    </ErrorBoundary>
+  );
+}
 
 const screenOptions = {
   headerShown: false,
@@ -89,7 +94,7 @@ export default function ArcadeApp() {
             <Stack.Navigator
               initialRouteName="Arcade"
               screenOptions={screenOptions}
-              screenLayout={guardScreen}
+              screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
             >
               {ROUTES.map(({ name, screen }) => (
                 <Stack.Screen

@@ -38,6 +38,20 @@ class StrangersRenderer extends Renderer {
     );
   }
 
+  override heading(text: string | ReactNode[], style?: TextStyle, depth?: number): ReactNode {
+    return (
+      <Text
+        key={this.getKey()}
+        selectable
+        accessibilityRole="header"
+        aria-level={depth}
+        style={style}
+      >
+        {text}
+      </Text>
+    );
+  }
+
   override list(...list: Parameters<Renderer['list']>): ReactNode {
     return <View key={this.getKey()}>{super.list(...list)}</View>;
   }

@@ -10,13 +10,19 @@ import type { WebPageProps } from './webView';
 type PageNote =
   | { vzk: 'message'; text: string }
   | { vzk: 'status'; status: number }
+  | { vzk: 'title'; text: string }
   | { vzk: 'back' }
   | { vzk?: undefined };
 
-/** The phone's back button is the app's, whatever was touched last. Its stand-in is a key of the page. */
-const PASS_BACK_ON = `addEventListener('keyup', function (event) {
-  if (event.key === 'Escape') parent.postMessage({ vzk: 'back' }, ${JSON.stringify(window.location.origin)});
-});`;
+/**
+ * The phone's back button is the app's, whatever was touched last; its stand-in is a key of the page. And a
+ * screen reader calls the frame what its page is called.
+ */
+const TELL_APP = `(function () {
+  function tell(note) { parent.postMessage(note, ${JSON.stringify(window.location.origin)}); }
+  addEventListener('keyup', function (event) { if (event.key === 'Escape') tell({ vzk: 'back' }); });
+  addEventListener('DOMContentLoaded', function () { tell({ vzk: 'title', text: document.title }); });
+})();`;
 
 // The page's status and the end of its load reach the app on two ways, in either order.
 const STATUS_GRACE_MS = 250;
@@ -27,7 +33,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 function readNote(data: unknown): PageNote {
   if (!isRecord(data)) return {};
   const { vzk, text, status } = data;
-  if (vzk === 'message' && typeof text === 'string') return { vzk, text };
+  if ((vzk === 'message' || vzk === 'title') && typeof text === 'string') return { vzk, text };
   if (vzk === 'status' && typeof status === 'number') return { vzk, status };
   if (vzk === 'back') return { vzk };
   return {};
@@ -67,6 +73,7 @@ export function WebPage(props: WebPageProps) {
       if (event.source !== frame.current?.contentWindow || event.origin !== pageOrigin) return;
       const note = readNote(event.data);
       if (note.vzk === 'message') latest.current.onMessage?.(note.text);
+      if (note.vzk === 'title' && frame.current) frame.current.title = note.text;
       if (note.vzk === 'back') window.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
       if (note.vzk !== 'status') return;
       listening.current = true;
@@ -106,7 +113,7 @@ export function WebPage(props: WebPageProps) {
   return (
     <iframe
       ref={frame}
-      name={PASS_BACK_ON + (scriptBeforeContent ?? '')}
+      name={TELL_APP + (scriptBeforeContent ?? '')}
       {...(uri === null ? { srcDoc: 'html' in source ? source.html : '' } : { src: uri })}
       {...(!scriptsEnabled && { sandbox: '' })}
       allow="autoplay; fullscreen"

@@ -86,7 +86,7 @@ export const ja: ArcadeMessages = {
   'arcade.me.languageAuto': '端末の設定に合わせる',
   'arcade.me.languageAutoHint': '端末の設定に合わせる（{lang}）',
   'arcade.me.languageCurrent': '現在の言語',
-  'arcade.me.aboutTitle': 'アプリについて',
+  'arcade.me.aboutTitle': '詳細情報',
   'arcade.me.appLabel': 'アプリ',
   'arcade.me.versionLabel': 'バージョン',
   'arcade.me.accountTitle': 'アカウント',

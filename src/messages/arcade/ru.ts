@@ -85,7 +85,7 @@ export const ru: ArcadeMessages = {
   'arcade.me.languageAuto': 'Как в системе',
   'arcade.me.languageAutoHint': 'Как в системе ({lang})',
   'arcade.me.languageCurrent': 'Текущий язык',
-  'arcade.me.aboutTitle': 'О приложении',
+  'arcade.me.aboutTitle': 'Сведения',
   'arcade.me.appLabel': 'Приложение',
   'arcade.me.versionLabel': 'Версия',
   'arcade.me.accountTitle': 'Аккаунт',

@@ -6,6 +6,7 @@ import { countryDialOptions, exampleNumber } from '@/data/signIn/dialCountries';
 import { ChoiceRow } from '@/ui/controls/ChoiceRow';
 import { DropField } from '@/ui/controls/DropField';
 import { TextField } from '@/ui/controls/TextField';
+import { useFocusBack } from '@/ui/motion/focusBack';
 import { useNewView } from '@/ui/motion/secondTap';
 
 import type { PhoneSignIn } from './usePhoneSignIn';
@@ -17,6 +18,7 @@ export function PhoneFields({ signIn, onSubmit }: PhoneFieldsProps) {
   const [options] = useState(countryDialOptions);
   const [isListOpen, setListOpen] = useState(false);
   useNewView(isListOpen);
+  useFocusBack(isListOpen);
   const chosen = options.find(({ country }) => country === signIn.country);
   return (
     <>

@@ -1,5 +1,3 @@
-import { Pressable } from 'react-native';
-
 import { brandFeatures } from '@/data/build/brands';
 import { clock } from '@/data/clock';
 import { taskMetaLine, taskTitleOf } from '@/data/history/taskRow';
@@ -11,6 +9,7 @@ import { ArcadePushSettings } from '@/screens/account/ArcadePushSettings';
 import { useOpenRoute } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { Card } from '@/ui/page/Card';
 import { InfoCard } from '@/ui/page/InfoCard';
@@ -65,12 +64,12 @@ function TaskCard({ row, nowMs }: { row: HistoryThreadWire; nowMs: number }) {
   const title = taskTitleOf(row);
   const meta = taskMetaLine(row, nowMs);
   return (
-    <Pressable
+    <SpringPressable
       testID="arcade-tasks-row"
-      accessibilityRole="button"
       accessibilityLabel={title}
       onPress={() => openRoute('ArcadeTask', { threadId: row.thread_id, title })}
-      style={({ pressed }) => pressed && { opacity: 0.7 }}
+      pressedScale={1}
+      pressedOpacity={0.7}
     >
       <Card>
         <Text type="bodyStrong">{title}</Text>
@@ -83,6 +82,6 @@ function TaskCard({ row, nowMs }: { row: HistoryThreadWire; nowMs: number }) {
           {at('arcade.task.open')}
         </Text>
       </Card>
-    </Pressable>
+    </SpringPressable>
   );
 }

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { fieldBox } from './fieldBox';
@@ -27,20 +28,21 @@ export function DropField({
 }: DropFieldProps) {
   const styles = useArcadeStyles(makeStyles);
   return (
-    <Pressable
+    <SpringPressable
       testID={testID}
-      accessibilityRole="button"
       accessibilityLabel={[accessibilityLabel, text, value].filter(Boolean).join(' ')}
       aria-expanded={isOpen}
       onPress={onPress}
-      style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+      pressedScale={1}
+      pressedOpacity={0.7}
+      style={styles.box}
     >
       <Text numberOfLines={1} style={styles.text}>
         {text}
       </Text>
       <Text>{value}</Text>
       <Text tone="secondary">{isOpen ? '▴' : '▾'}</Text>
-    </Pressable>
+    </SpringPressable>
   );
 }
 
@@ -52,6 +54,5 @@ const makeStyles = (theme: ArcadeTheme) =>
       alignItems: 'center',
       gap: theme.m.space2,
     },
-    pressed: { opacity: 0.7 },
     text: { flex: 1 },
   });

@@ -9,6 +9,8 @@ import Animated, {
 
 import { arcadeDuration } from '@/ui/theme/arcadeConstants';
 
+import { notePress } from './focusBack';
+
 type SpringPressableProps = Omit<
   ComponentProps<typeof Pressable>,
   'style' | 'children' | 'onPressIn' | 'onPressOut'
@@ -28,6 +30,7 @@ export function SpringPressable({
   style,
   pressedScale = 0.97,
   pressedOpacity = 1,
+  onPress,
   ...button
 }: SpringPressableProps) {
   const depth = useSharedValue(0);
@@ -39,6 +42,10 @@ export function SpringPressable({
     <AnimatedPressable
       accessibilityRole="button"
       {...button}
+      onPress={(event) => {
+        notePress(event);
+        onPress?.(event);
+      }}
       onPressIn={() => depth.set(withTiming(1, { duration: arcadeDuration.fast / 2 }))}
       onPressOut={() => depth.set(withSpring(0, RELEASE))}
       style={[style, pressStyle]}

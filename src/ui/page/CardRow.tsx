@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/ui/controls/Text';
+import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { size } from '@/ui/theme/shell/scales';
 
@@ -54,16 +55,17 @@ export function CardRow({
     );
   }
   return (
-    <Pressable
+    <SpringPressable
       testID={testID}
-      accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityValue={{ text: accessibilityValue }}
       onPress={onPress}
-      style={({ pressed }) => [shell.row, styles.row, styles.way, pressed && shell.pressed]}
+      pressedScale={1}
+      pressedOpacity={0.7}
+      style={[shell.row, styles.row, styles.way]}
     >
       {texts}
-    </Pressable>
+    </SpringPressable>
   );
 }
 

@@ -7,6 +7,7 @@ import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { FitText } from '@/platform/fitText';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
+import { namedAction } from '@/platform/screenReader';
 import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
@@ -30,6 +31,7 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
   useLocale();
   const cover = useRef<HostInstance>(null);
   const height = heroHeight(width, useWindowDimensions());
+  const detail = () => onDetail(game);
   const open = () => onOpen(game, coverPlaceOf(cover.current, CUT));
   return (
     <SpringPressable
@@ -37,7 +39,8 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
       accessibilityLabel={game.title}
       pressedScale={0.985}
       onPress={open}
-      onLongPress={() => onDetail(game)}
+      onLongPress={detail}
+      {...namedAction(at('arcade.me.aboutTitle'), detail)}
       style={styles.card}
     >
       <PosterCrop game={game} width={width} height={height} cut={CUT} ref={cover} />

@@ -4,6 +4,7 @@ import { StyleSheet, Text, type HostInstance } from 'react-native';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { namedAction } from '@/platform/screenReader';
 import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
@@ -30,13 +31,15 @@ export const HomeCard = memo(function HomeCard(props: HomeCardProps) {
   const { game, position, width, coverHeight, onOpen, onDetail } = props;
   useLocale();
   const cover = useRef<HostInstance>(null);
+  const detail = () => onDetail(game);
   const badge = homeBadge(game, position);
   return (
     <SpringPressable
       testID={`arcade-home-card-${game.key}`}
       accessibilityLabel={game.title}
       onPress={() => onOpen(game, coverPlaceOf(cover.current, CUT))}
-      onLongPress={() => onDetail(game)}
+      onLongPress={detail}
+      {...namedAction(at('arcade.me.aboutTitle'), detail)}
       style={[styles.card, { width }]}
     >
       <PosterCrop game={game} width={width} height={coverHeight} cut={CUT} ref={cover} />

@@ -11,6 +11,7 @@ import { currentReachability, subscribeReachability } from '@/data/signals/reach
 import { useOpenRoute, type RootRoutes } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
+import { useFocusBack } from '@/ui/motion/focusBack';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { gemsColors } from '@/ui/theme/gemsColors';
@@ -35,6 +36,7 @@ export function GemsStoreScreen() {
     returnTo ? 'sheet' : (params?.source ?? 'pill'),
     returnTo,
   );
+  useFocusBack(buying !== null || bought !== null);
 
   /** Back in the game, the item that the gems were for is offered again. */
   function leaveBought(): void {

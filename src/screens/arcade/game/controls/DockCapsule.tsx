@@ -1,7 +1,7 @@
 import { BlurView, type BlurViewProps } from 'expo-blur';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Fragment } from 'react';
-import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Fragment, type RefObject } from 'react';
+import { Platform, Pressable, StyleSheet, View, type HostInstance } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
 import { useLocale } from '@/data/locale/locale';
@@ -15,6 +15,9 @@ import { DOCK_CAPSULE_W, type DockSide } from './dockPlacement';
 
 const BLUR_METHOD = arcadeBlurMethod(Platform.OS, Number(Platform.Version));
 
+/** The button that the keyboard and the screen reader come in by. */
+export type Entrance = RefObject<HostInstance | null>;
+
 type DockActions = {
   onCollapse: () => void;
   onMore: () => void;
@@ -27,13 +30,14 @@ type DockCapsuleProps = DockActions & {
   /** From 0, as wide as one button, to 1. */
   progress: SharedValue<number>;
   interactive: boolean;
+  entrance: Entrance;
   blurTarget?: BlurViewProps['blurTarget'];
   testIDPrefix: string;
 };
 
 /** The open dock: a pill of frosted glass with its buttons. */
 export function DockCapsule(props: DockCapsuleProps) {
-  const { side, progress, interactive, blurTarget, testIDPrefix: prefix } = props;
+  const { side, progress, interactive, entrance, blurTarget, testIDPrefix: prefix } = props;
   useLocale();
   const { c } = useArcadeTheme();
   const width = useAnimatedStyle(() => ({
@@ -71,6 +75,7 @@ export function DockCapsule(props: DockCapsuleProps) {
           style={[styles.row, side === 'left' ? styles.rowAtLeft : styles.rowAtRight, fadeIn]}
         >
           <Pressable
+            ref={entrance}
             testID={`${prefix}-dock-collapse`}
             accessibilityRole="button"
             accessibilityLabel={at('arcade.game.collapseDock')}

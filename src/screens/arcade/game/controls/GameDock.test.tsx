@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { AccessibilityInfo, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { setFakeAppState } from '@/platform/fakes/appState';
 
@@ -85,6 +85,15 @@ test('it opens, ignores touches while it grows, and collapses after its last use
   await pass(99);
   expect(isOpen()).toBe(true);
   await pass(1);
+  expect(isOpen()).toBe(false);
+});
+
+test('it stays open for who has to hear its buttons first', async () => {
+  jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValueOnce(true);
+  await render(dock());
+  await press('Expand controls');
+  await pass(60_000);
+  await press('Collapse controls');
   expect(isOpen()).toBe(false);
 });
 

@@ -1,6 +1,6 @@
 import type { BlurViewProps } from 'expo-blur';
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, type HostInstance, type ViewStyle } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
   cancelAnimation,
@@ -14,12 +14,13 @@ import Animated, {
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { swallowDragClick } from '@/platform/dragClick';
+import { focusOn, useScreenReader } from '@/platform/screenReader';
 import { arcadeCapsule, arcadeDock, arcadeDuration, arcadeEase } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { useAppActive } from '@/ui/useAppActive';
 import { shadeAt } from '@/ui/theme/nightColors';
 
-import { DockCapsule } from './DockCapsule';
+import { DockCapsule, type Entrance } from './DockCapsule';
 import {
   DOCK_CAPSULE_W,
   DOCK_DRAG_MIN_DIST,
@@ -66,7 +67,9 @@ function SideDock({ side, handleY = 0, ...props }: GameDockProps & { side: DockS
   const [dragged, setDragged] = useState<{ place: DockPlacement; drops: number } | null>(null);
   const place = dragged?.place ?? { side, y: handleY };
   const collapse = () => setOpen(false);
-  const poke = useAutoCollapse(open, collapse);
+  const hears = useScreenReader();
+  const poke = useAutoCollapse(open && !hears, collapse);
+  const entrance = useEntrance(open);
   const growth = useGrowth(open, reduceMotion);
 
   const drop = (dx: number, dy: number) => {
@@ -105,6 +108,7 @@ function SideDock({ side, handleY = 0, ...props }: GameDockProps & { side: DockS
         <DockCapsule
           side={place.side}
           {...growth}
+          entrance={entrance}
           onCollapse={collapse}
           onMore={pokeAnd(props.onMore)}
           onRestart={pokeAnd(props.onRestart)}
@@ -116,6 +120,7 @@ function SideDock({ side, handleY = 0, ...props }: GameDockProps & { side: DockS
         <Handle
           side={place.side}
           reduceMotion={reduceMotion}
+          entrance={entrance}
           onPress={() => setOpen(true)}
           testID={`${testIDPrefix}-dock-handle`}
         />
@@ -134,6 +139,18 @@ function useAutoCollapse(open: boolean, collapse: () => void): () => void {
     return () => clearTimeout(timer);
   }, [open, uses]);
   return () => setUses((count) => count + 1);
+}
+
+/** Handle and capsule take each other's place, and with it the keyboard and the screen reader. */
+function useEntrance(open: boolean): Entrance {
+  const entrance = useRef<HostInstance>(null);
+  const shown = useRef(open);
+  useEffect(() => {
+    if (shown.current === open) return;
+    shown.current = open;
+    if (entrance.current) focusOn(entrance.current);
+  }, [open]);
+  return entrance;
 }
 
 /** How far the capsule has grown, and whether its buttons take touches yet. */
@@ -210,9 +227,15 @@ function Draggable({ enabled, reduceMotion, onDrop, style, children }: Draggable
   );
 }
 
-type HandleProps = { side: DockSide; reduceMotion: boolean; onPress: () => void; testID: string };
+type HandleProps = {
+  side: DockSide;
+  reduceMotion: boolean;
+  entrance: Entrance;
+  onPress: () => void;
+  testID: string;
+};
 
-function Handle({ side, reduceMotion, onPress, testID }: HandleProps) {
+function Handle({ side, reduceMotion, entrance, onPress, testID }: HandleProps) {
   useLocale();
   const { c } = useArcadeTheme();
   const pulse = usePulse(reduceMotion);
@@ -221,6 +244,7 @@ function Handle({ side, reduceMotion, onPress, testID }: HandleProps) {
   }));
   return (
     <Pressable
+      ref={entrance}
       accessibilityRole="button"
       accessibilityLabel={at('arcade.game.expandDock')}
       onPress={onPress}
