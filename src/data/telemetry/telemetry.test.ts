@@ -104,6 +104,36 @@ test('a refused chunk stays, with all behind it, until the next trigger', async 
   expect(app.uploads.slice(2).flatMap(({ events }) => awayOf(events))).toEqual(numbers(50, 120));
 });
 
+test('after each refusal the queue rests longer, up to some minutes', async () => {
+  const { app } = launch({ answers: Array<number>(8).fill(503) });
+  const sentAt: number[] = [];
+  app.duringUpload = () => sentAt.push((Date.now() - 1_700_000_000_000) / 1000);
+  // An event every second, and the app's own flushes at that.
+  for (let second = 0; second < 1200; second += 1) {
+    trackMany(app, 1, second);
+    app.flushTelemetry();
+    await jest.advanceTimersByTimeAsync(1000);
+  }
+  const rests = sentAt.slice(1, 9).map((at, index) => at - (sentAt[index] ?? 0));
+  expect(rests).toEqual([5, 10, 20, 40, 80, 160, 300, 300]);
+  expect(app.storedNames().length).toBeLessThan(5);
+});
+
+test('an ended session is not tried again, another one at once', async () => {
+  const { app, signIn } = launch({ answers: [401] });
+  trackMany(app, 10);
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  trackMany(app, 10, 10);
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect(app.uploads).toHaveLength(1);
+
+  signIn('next');
+  app.flushTelemetry();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(app.uploads[1]).toMatchObject({ token: 'Bearer next' });
+  expect(app.storedNames()).toEqual([]);
+});
+
 test('without a session events wait, over a restart too', async () => {
   const before = launch({ token: '' }).app;
   trackMany(before, 3);

@@ -1,5 +1,5 @@
 import { resolveGatewayOrigin } from '@/data/build/env';
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 import { fieldsOf, isRecord } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
@@ -20,6 +20,7 @@ const BUFFER_CAP = 200;
 const CHUNK_SIZE = 50;
 const FLUSH_AT_ONCE_SIZE = 10;
 const FLUSH_DELAY_MS = 5000;
+const LONGEST_REST_MS = 300_000;
 
 const countOf = (value: unknown): number =>
   typeof value === 'number' && Number.isFinite(value) && value > 0 ? value : 0;
@@ -115,14 +116,31 @@ function scheduleFlush(delayMs: number): void {
   }, delayMs);
 }
 
+/** Since a batch was last accepted. A full queue is heavy, so it isn't sent again with every event. */
+type Refusal = { token: string; at: number; restMs: number };
+
+let refusal: Refusal | undefined;
+
+function noteRefusal(token: string, status?: number): void {
+  const lastRestMs = refusal?.token === token ? refusal.restMs : 0;
+  const restMs = Math.min(LONGEST_REST_MS, Math.max(FLUSH_DELAY_MS, 2 * lastRestMs));
+  // An ended session stays ended.
+  refusal = { token, at: clock.now(), restMs: status === 401 ? Infinity : restMs };
+}
+
 /** Starts sending what waits, and returns at once. Without a session everything stays. */
 export function flushTelemetry(): void {
   const token = readSessionToken();
   if (flushing || buffer.length === 0 || !token) return;
+  const restedMs = refusal?.token === token ? ageMs(refusal.at) : Infinity;
+  if (refusal && restedMs < refusal.restMs) {
+    if (refusal.restMs < Infinity) scheduleFlush(refusal.restMs - restedMs);
+    return;
+  }
   flushing = true;
   sendAll(token)
     // What was not accepted waits for the next flush.
-    .catch(() => {})
+    .catch(() => noteRefusal(token))
     .finally(() => {
       flushing = false;
     });
@@ -132,7 +150,12 @@ async function sendAll(token: string): Promise<void> {
   reportLosses();
   while (buffer.length > 0) {
     const chunk = buffer.slice(0, CHUNK_SIZE);
-    if (!(await post(chunk, token))) return;
+    const { ok, status } = await post(chunk, token);
+    if (!ok) {
+      noteRefusal(token, status);
+      return;
+    }
+    refusal = undefined;
     // The cap may have pushed some of them out meanwhile: those were not lost after all.
     countLost(
       chunk.filter((record) => !buffer.includes(record)),
@@ -144,13 +167,12 @@ async function sendAll(token: string): Promise<void> {
   }
 }
 
-async function post(events: readonly TelemetryRecord[], token: string): Promise<boolean> {
-  const response = await fetchWithoutCookies(resolveGatewayOrigin() + TELEMETRY_PATH, {
+async function post(events: readonly TelemetryRecord[], token: string): Promise<Response> {
+  return fetchWithoutCookies(resolveGatewayOrigin() + TELEMETRY_PATH, {
     method: 'POST',
     headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
     body: JSON.stringify({ events }),
   });
-  return response.ok;
 }
 
 /** Puts the counts of losses at the head of the queue. */
