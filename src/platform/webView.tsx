@@ -17,7 +17,6 @@ export type WebPageProps = {
   source: { uri: string } | { html: string; baseUrl: string };
   /** Runs before the page's own scripts where the system can promise it; must bear running late or twice. */
   scriptBeforeContent?: string;
-  scriptsEnabled?: boolean;
   shouldOpen?: (url: string) => boolean;
   onMessage?: (text: string) => void;
   /** A load has ended, well or not. A failure is always told first. */
@@ -37,7 +36,7 @@ const originOf = (url: string): string =>
 
 /** One web page that can talk with the app. */
 export function WebPage({ ref, ...props }: WebPageProps) {
-  const { source, scriptsEnabled = true, shouldOpen, onMessage, onLoadEnd, onError } = props;
+  const { source, shouldOpen, onMessage, onLoadEnd, onError } = props;
   const view = useRef<WebView<object>>(null);
   const loadEnd = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latestLoadEnd = useRef(onLoadEnd);
@@ -66,8 +65,6 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       testID={props.testID}
       injectedJavaScriptBeforeContentLoaded={props.scriptBeforeContent}
       injectedJavaScriptBeforeContentLoadedForMainFrameOnly
-      javaScriptEnabled={scriptsEnabled}
-      domStorageEnabled={scriptsEnabled}
       cacheEnabled
       // A game is laid out for its own letters, and moves under the finger by itself.
       textZoom={100}

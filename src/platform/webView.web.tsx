@@ -24,6 +24,11 @@ const TELL_APP = `(function () {
   addEventListener('DOMContentLoaded', function () { tell({ vzk: 'title', text: document.title }); });
 })();`;
 
+/** A page without an address has nobody else to open that channel. */
+const WITH_CHANNEL = `<script>window.ReactNativeWebView = {
+  postMessage: function (text) { parent.postMessage({ vzk: 'message', text: text }, '*'); }
+};</script>`;
+
 // The page's status and the end of its load reach the app on two ways, in either order.
 const STATUS_GRACE_MS = 250;
 
@@ -40,7 +45,7 @@ function readNote(data: unknown): PageNote {
 }
 
 export function WebPage(props: WebPageProps) {
-  const { source, scriptBeforeContent, scriptsEnabled = true, ref } = props;
+  const { source, scriptBeforeContent, ref } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const latest = useRef(props);
   useEffect(() => {
@@ -48,7 +53,7 @@ export function WebPage(props: WebPageProps) {
   });
 
   const uri = 'uri' in source ? source.uri : null;
-  const pageOrigin = uri === null ? null : new URL(uri, window.location.href).origin;
+  const pageOrigin = new URL(uri ?? '', window.location.href).origin;
   /** The page's script has told its status since the last load end. */
   const answered = useRef(false);
   /** Some document of the page's origin is there to be spoken to. */
@@ -59,7 +64,7 @@ export function WebPage(props: WebPageProps) {
     ref,
     () => ({
       injectJavaScript(js) {
-        if (!pageOrigin || !listening.current || !frame.current?.contentWindow) return false;
+        if (!listening.current || !frame.current?.contentWindow) return false;
         frame.current.contentWindow.postMessage({ vzk: 'run', js }, pageOrigin);
         return true;
       },
@@ -114,8 +119,9 @@ export function WebPage(props: WebPageProps) {
     <iframe
       ref={frame}
       name={TELL_APP + (scriptBeforeContent ?? '')}
-      {...(uri === null ? { srcDoc: 'html' in source ? source.html : '' } : { src: uri })}
-      {...(!scriptsEnabled && { sandbox: '' })}
+      {...(uri === null
+        ? { srcDoc: 'html' in source ? WITH_CHANNEL + source.html : '' }
+        : { src: uri })}
       allow="autoplay; fullscreen"
       data-testid={props.testID}
       onLoad={loaded}

@@ -1,13 +1,12 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { resolveGatewayOrigin } from '@/data/build/env';
-import { preloadSnapshot, subscribePreload } from '@/data/games/gamePreload';
+import { notePreloaded, preloadSnapshot, subscribePreload } from '@/data/games/gamePreload';
 import { WebPage } from '@/platform/webView';
 
 /** Fetches what game pages will need into the web views' cache. Nobody sees or hears of it. */
 export function GamePreloadWebView() {
-  const { html, seq } = useSyncExternalStore(subscribePreload, preloadSnapshot);
+  const { html, baseUrl, seq } = useSyncExternalStore(subscribePreload, preloadSnapshot);
   if (html === null) return null;
   return (
     <View
@@ -19,8 +18,8 @@ export function GamePreloadWebView() {
     >
       <WebPage
         key={seq}
-        source={{ html, baseUrl: `${resolveGatewayOrigin()}/` }}
-        scriptsEnabled={false}
+        source={{ html, baseUrl }}
+        onMessage={() => notePreloaded(seq)}
         shouldOpen={(url) => /^(about|data):/.test(url)}
         onLoadEnd={() => console.log(`[game-preload] page loaded seq=${seq}`)}
         style={styles.page}

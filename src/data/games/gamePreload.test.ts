@@ -15,12 +15,18 @@ function launch(recentlyPlayed?: string) {
   if (recentlyPlayed) stored.set(KV_KEYS.recentPlayed, recentlyPlayed);
   const gateway = installFakeGateway();
   const preload = load<typeof import('./gamePreload')>('./gamePreload');
-  /** The games in the page of hints. */
-  const prefetched = () =>
-    [...(preload.preloadSnapshot().html ?? '').matchAll(/prefetch"[^>]*play-(\w+)/g)].map(
-      ([, key]) => key,
-    );
-  return { gateway, preload, recent, prefetched };
+  const webView = {
+    /** The games whose hints were shown. */
+    shown: [] as string[],
+    isSlow: false,
+  };
+  preload.subscribePreload(() => {
+    const { html, baseUrl, seq } = preload.preloadSnapshot();
+    if (!html) return;
+    webView.shown.push(baseUrl.replace(/^https:..play-|[.].*$/g, ''));
+    if (!webView.isSlow) void Promise.resolve().then(() => preload.notePreloaded(seq));
+  });
+  return { gateway, preload, recent, webView };
 }
 
 beforeEach(() => {
@@ -33,19 +39,40 @@ afterEach(() => {
 });
 
 test('the games played last are prefetched first, each once in the process', async () => {
-  const { preload, prefetched } = launch('["c","a","x"]');
+  const { preload, webView } = launch('["c","a","x"]');
   preload.scheduleGamePrefetch(targets('a', 'b', 'c', 'd'));
-  preload.scheduleGamePrefetch(targets('d'));
   await jest.advanceTimersByTimeAsync(1499);
-  expect(preload.preloadSnapshot()).toEqual({ html: null, seq: 0 });
+  expect(preload.preloadSnapshot().seq).toBe(0);
   await jest.advanceTimersByTimeAsync(1);
-  expect(prefetched()).toEqual(['c', 'a', 'b']);
+  expect(webView.shown).toEqual(['c', 'a', 'b']);
+  expect(preload.preloadSnapshot().html).toBeNull();
   preload.scheduleGamePrefetch(targets('a', 'b', 'c', 'd'));
   expect(jest.getTimerCount()).toBe(0);
 });
 
+test('on a slow network one game is finished before the next, whatever the list does', async () => {
+  const { preload, webView } = launch();
+  webView.isSlow = true;
+  preload.scheduleGamePrefetch(targets('a', 'b'));
+  await jest.advanceTimersByTimeAsync(1500);
+  preload.scheduleGamePrefetch(targets('c', 'a', 'b'));
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(webView.shown).toEqual(['a']);
+  preload.notePreloaded(preload.preloadSnapshot().seq);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(webView.shown).toEqual(['a', 'c']);
+
+  // What a game cut short is begun again after it, and what was finished isn't.
+  preload.pauseGamePreload();
+  preload.resumeGamePreload();
+  preload.scheduleGamePrefetch(targets('c', 'a', 'b'));
+  webView.isSlow = false;
+  await jest.advanceTimersByTimeAsync(1500);
+  expect(webView.shown).toEqual(['a', 'c', 'c', 'b']);
+});
+
 test('an open game stops the prefetch; a game that cannot be reached does not', async () => {
-  const { preload, prefetched, gateway } = launch('{"not":"a list"}');
+  const { preload, webView, gateway } = launch('{"not":"a list"}');
   preload.scheduleGamePrefetch(targets('a'));
   preload.pauseGamePreload();
   await jest.advanceTimersByTimeAsync(2000);
@@ -55,26 +82,34 @@ test('an open game stops the prefetch; a game that cannot be reached does not', 
   gateway.answer(page('a'), 'no network');
   preload.scheduleGamePrefetch(targets('a', 'b'));
   await jest.advanceTimersByTimeAsync(1500);
-  expect(prefetched()).toEqual(['b']);
-  preload.pauseGamePreload();
-  expect(preload.preloadSnapshot().html).toBeNull();
+  expect(webView.shown).toEqual(['b']);
+
+  gateway.answer(page('a'), {});
+  preload.scheduleGamePrefetch(targets('a', 'b'));
+  await jest.advanceTimersByTimeAsync(1500);
+  expect(webView.shown).toEqual(['b', 'a']);
 });
 
-test('a landing goes ahead of a pause and reports what it found', async () => {
-  const { preload, prefetched, gateway } = launch();
+test('a landing goes ahead of all else and reports what it found', async () => {
+  const { preload, webView, gateway } = launch();
   const onReport = jest.fn(() => {
     throw new Error('the listener fails');
   });
   const [a = { key: '', url: '' }] = targets('a');
-  preload.pauseGamePreload();
+  webView.isSlow = true;
+  preload.scheduleGamePrefetch(targets('b'));
+  await jest.advanceTimersByTimeAsync(1500);
+  webView.isSlow = false;
   await preload.prefetchLandingGame(a, onReport);
-  expect(prefetched()).toEqual(['a']);
+  await jest.advanceTimersByTimeAsync(1500);
+  expect(webView.shown).toEqual(['b', 'a']);
   expect(onReport).toHaveBeenLastCalledWith({ ok: true, source: 'legacy', urls: 1, bytes: -1 });
 
+  preload.pauseGamePreload();
   const late = preload.prefetchLandingGame(a, onReport);
   preload.pauseGamePreload();
   await late;
-  expect([onReport.mock.calls.length, prefetched()]).toEqual([2, []]);
+  expect([onReport.mock.calls.length, webView.shown.length]).toEqual([2, 2]);
 
   gateway.answer(page('a'), 'no network');
   await preload.prefetchLandingGame(a, onReport);

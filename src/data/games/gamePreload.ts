@@ -27,48 +27,75 @@ export type PrefetchReport = {
   bytes: number;
 };
 
-/** `seq` rises with every change of the markup. */
-export type PreloadSnapshot = { html: string | null; seq: number };
-
-let snapshot: PreloadSnapshot = { html: null, seq: 0 };
-let paused = false;
-let warmed = false;
-let pendingSchedule: ReturnType<typeof setTimeout> | undefined;
-const prefetched = new Set<string>();
+/** `seq` rises with every change of the page. */
+export type PreloadSnapshot = { html: string | null; baseUrl: string; seq: number };
 
 const log = (line: string): void => console.log(`[game-preload] ${line}`);
 const reasonOf = (error: unknown): string => String(error).slice(0, 80);
 
-// --- the markup
+// --- the page of hints
 
-const markupChange = createSignal();
-export const subscribePreload = markupChange.subscribe;
+let snapshot: PreloadSnapshot = { html: null, baseUrl: '', seq: 0 };
+const pageChange = createSignal();
+export const subscribePreload = pageChange.subscribe;
 
 export const preloadSnapshot = (): PreloadSnapshot => snapshot;
 
-function show(html: string | null): void {
-  snapshot = { html, seq: snapshot.seq + 1 };
-  markupChange.emit();
+const nobodyWaits = (_isComplete: boolean): void => {};
+let endLoading = nobodyWaits;
+
+function show(html: string | null, baseUrl = ''): void {
+  endLoading(false);
+  endLoading = nobodyWaits;
+  snapshot = { html, baseUrl, seq: snapshot.seq + 1 };
+  pageChange.emit();
 }
+
+/** Has the web view fetch all that the plan names; false when something else came before the end. */
+function load({ pageUrl, urls, corsUrls }: PrefetchPlan): Promise<boolean> {
+  // Web views keep a page that is fetched ahead only for its own origin.
+  show(prefetchHtml(urls, corsUrls), pageUrl);
+  return new Promise((resolve) => {
+    endLoading = resolve;
+  });
+}
+
+/** The web view has fetched, or given up, everything that this page of hints names. */
+export function notePreloaded(seq: number): void {
+  if (seq === snapshot.seq) endLoading(true);
+}
+
+let warmed = false;
 
 /** Opens connections to where game pages come from; once in the life of the process. */
 export function warmGameWebView(origins: readonly string[]): void {
   if (warmed) return;
   warmed = true;
   log(`warm origins=${origins.length}`);
-  show(preconnectHtml(origins));
+  show(preconnectHtml(origins), origins[0]);
 }
 
-// --- while a game is open, the network is the game's
+// --- one prefetch at a time, and none while a game is open: then the network is the game's
 
-function cancelSchedule(): void {
-  clearTimeout(pendingSchedule);
-  pendingSchedule = undefined;
+type Run = { timer?: ReturnType<typeof setTimeout> };
+
+let run: Run | null = null;
+let paused = false;
+
+function stopRun(): void {
+  clearTimeout(run?.timer);
+  run = null;
+}
+
+function endRun(ended: Run): void {
+  if (run !== ended) return;
+  run = null;
+  show(null);
 }
 
 export function pauseGamePreload(): void {
   paused = true;
-  cancelSchedule();
+  stopRun();
   if (snapshot.html !== null) show(null);
 }
 
@@ -79,6 +106,11 @@ export function resumeGamePreload(): void {
 
 // --- games that are likely to be opened
 
+/** As the latest schedule has them. */
+let targets: readonly PrefetchTarget[] = [];
+/** Those that were fetched, and the one that is being fetched. */
+const taken = new Set<string>();
+
 export function pickPrefetchKeys(
   first: readonly string[],
   second: readonly string[],
@@ -87,43 +119,49 @@ export function pickPrefetchKeys(
   return [...new Set([...first, ...second])].slice(0, max);
 }
 
-/** Prefetches the first few of the games a little later, those played last before the others. */
-export function scheduleGamePrefetch(targets: readonly PrefetchTarget[]): void {
-  if (paused || pendingSchedule !== undefined) return;
-  const byKey = new Map(targets.map((target) => [target.key, target]));
-  const recent = recentPlayedKeys().filter((key) => byKey.has(key));
-  const due = pickPrefetchKeys(recent, [...byKey.keys()])
-    .filter((key) => !prefetched.has(key))
-    .flatMap((key) => byKey.get(key) ?? []);
-  if (due.length === 0) return;
-  pendingSchedule = setTimeout(() => {
-    pendingSchedule = undefined;
-    void prefetchGames(due);
-  }, PREFETCH_DELAY_MS);
+/** Those played last come before the others. */
+function nextTarget(failed?: ReadonlySet<string>): PrefetchTarget | undefined {
+  const keys = targets.map(({ key }) => key);
+  const recent = recentPlayedKeys().filter((key) => keys.includes(key));
+  const due = pickPrefetchKeys(recent, keys).find((key) => !taken.has(key) && !failed?.has(key));
+  return targets.find(({ key }) => key === due);
 }
 
-async function prefetchGames(targets: readonly PrefetchTarget[]): Promise<void> {
-  const startedAt = clock.now();
-  const plans: PrefetchPlan[] = [];
-  for (const { key, url } of targets) {
-    if (paused) return;
-    try {
-      plans.push(await discoverPlan(url, PREFETCH_MAX_BYTES_PER_GAME));
-      prefetched.add(key);
-    } catch (error) {
-      log(`discover fail key=${key} err=${reasonOf(error)}`);
+/** Prefetches the first few of the games a little later. A prefetch that runs goes on with the new list. */
+export function scheduleGamePrefetch(games: readonly PrefetchTarget[]): void {
+  targets = games;
+  if (paused || run || !nextTarget()) return;
+  const ours: Run = {};
+  ours.timer = setTimeout(() => void prefetchGames(ours), PREFETCH_DELAY_MS);
+  run = ours;
+}
+
+async function prefetchGames(ours: Run): Promise<void> {
+  const failed = new Set<string>();
+  for (let next = nextTarget(failed); next; next = nextTarget(failed)) {
+    const { key } = next;
+    taken.add(key);
+    const plan = await planOf(next);
+    const isFetched = run === ours && plan !== null && (await load(plan));
+    if (!isFetched) {
+      taken.delete(key);
+      failed.add(key);
     }
+    if (run !== ours) return;
   }
-  const urls = plans.flatMap((plan) => plan.urls);
-  if (paused || urls.length === 0) return;
-  const tookMs = clock.now() - startedAt;
-  log(`prefetch games=${plans.length} urls=${urls.length} discover_ms=${tookMs}`);
-  show(
-    prefetchHtml(
-      urls,
-      plans.flatMap((plan) => plan.corsUrls),
-    ),
-  );
+  endRun(ours);
+}
+
+async function planOf({ key, url }: PrefetchTarget): Promise<PrefetchPlan | null> {
+  const startedAt = clock.now();
+  try {
+    const plan = await discoverPlan(url, PREFETCH_MAX_BYTES_PER_GAME);
+    log(`prefetch key=${key} urls=${plan.urls.length} discover_ms=${clock.now() - startedAt}`);
+    return plan;
+  } catch (error) {
+    log(`discover fail key=${key} err=${reasonOf(error)}`);
+    return null;
+  }
 }
 
 // --- the game that a landing is about to open
@@ -142,17 +180,19 @@ export async function prefetchLandingGame(
   };
   const startedAt = clock.now();
   paused = false;
-  cancelSchedule();
+  stopRun();
+  const ours: Run = {};
+  run = ours;
   try {
     const plan = await discoverPlan(url, MANIFEST_MAX_BYTES_PER_GAME);
-    const { urls, corsUrls, source = 'legacy', bytes = -1 } = plan;
+    const { urls, source = 'legacy', bytes = -1 } = plan;
     report({ ok: true, source, urls: urls.length, bytes });
-    if (paused) return;
-    prefetched.add(key);
+    if (run !== ours) return;
     log(`landing prefetch key=${key} urls=${urls.length} discover_ms=${clock.now() - startedAt}`);
-    show(prefetchHtml(urls, corsUrls));
+    if (await load(plan)) taken.add(key);
   } catch (error) {
     report({ ok: false, source: 'error', urls: 0, bytes: -1 });
     log(`landing prefetch fail key=${key} err=${reasonOf(error)}`);
   }
+  endRun(ours);
 }

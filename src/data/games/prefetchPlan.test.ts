@@ -40,6 +40,12 @@ test('only what lies on the host of the page counts', async () => {
   });
 });
 
+test('the page is fetched at the address that will be opened, and not at its bare one too', async () => {
+  const opened = `${PAGE}?chrome=shell&lang=en`;
+  gateway.answer('/downloads/vzk-prefetch/a.json', { body: { v: 1, items: [{ u: PAGE, b: 10 }] } });
+  await expect(discoverPlan(opened)).resolves.toMatchObject({ urls: [opened], bytes: 10 });
+});
+
 const MARKUP = `<!doctype html><title>Game</title>
   <LINK rel='stylesheet' HREF=a.css><link rel="icon" href="icon.png">
   <link rel="preload" as="font" href="/f.woff2" crossorigin>

@@ -54,6 +54,7 @@ export function planFromManifest(
   budget = MANIFEST_MAX_BYTES_PER_GAME,
 ): PrefetchPlan {
   const page = parseAddress(pageUrl);
+  const bare = page && page.origin + page.pathname;
   const urls = new Set(page ? [pageUrl] : []);
   const corsUrls: string[] = [];
   let total = 0;
@@ -64,9 +65,10 @@ export function planFromManifest(
     if (!page || !address || address.host !== page.host || !isPageAddress(address.href)) continue;
     total += typeof item.b === 'number' && item.b > 0 ? item.b : 0;
     if (total > budget) break;
-    if (urls.has(address.href)) continue;
-    urls.add(address.href);
     bytes = total;
+    // The page itself is listed without what the app adds to its address.
+    if (urls.has(address.href) || address.href === bare) continue;
+    urls.add(address.href);
     if (item.m === 'cors') corsUrls.push(address.href);
   }
   return { pageUrl, urls: [...urls], corsUrls, bytes, source: 'manifest' };
@@ -100,5 +102,5 @@ export async function discoverPlan(
 ): Promise<PrefetchPlan> {
   const manifest = await fetchManifest(pageUrl);
   const plan = manifest && planFromManifest(pageUrl, manifest, budget);
-  return plan && plan.urls.length > 1 ? plan : scanPage(pageUrl);
+  return plan && (plan.bytes || plan.urls.length > 1) ? plan : scanPage(pageUrl);
 }

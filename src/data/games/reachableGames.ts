@@ -3,7 +3,7 @@ import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { clock } from '@/data/clock';
 
 import { ARCADE_GAMES, arcadeSurfaceCandidates, type ArcadeGame } from './arcadeGame';
-import { useArcadeCatalogWithLive } from './liveGames';
+import { currentLiveArcadeGames, useArcadeCatalogWithLive } from './liveGames';
 import {
   currentReachTable,
   isVisibleReach,
@@ -56,6 +56,12 @@ export function useArcadeGames(games: Games = ARCADE_GAMES): Games {
   const listed = games === ARCADE_GAMES ? live : games;
   const table = useSyncExternalStore(subscribeReach, currentReachTable);
   return useMemo(() => visibleArcadeGames(listed, table), [listed, table]);
+}
+
+/** The list as it is now, for who needs it beside a running game: asking for a newer one takes its network. */
+export function currentArcadeGames(): ArcadeGame[] {
+  const live = currentLiveArcadeGames();
+  return visibleArcadeGames(live.length > 0 ? live : ARCADE_GAMES);
 }
 
 /** Probes the pages of the games when the screen first shows, and when the games change. */

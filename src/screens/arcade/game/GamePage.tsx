@@ -12,7 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { pauseGamePreload, resumeGamePreload } from '@/data/games/gamePreload';
-import { useArcadeGames } from '@/data/games/reachableGames';
+import { currentArcadeGames } from '@/data/games/reachableGames';
 import { noteGamePlayed } from '@/data/games/recentlyPlayed';
 import { takeLandingOpen } from '@/data/landing/landingOpen';
 import { landingCover, landingExit, landingWebviewNav } from '@/data/landing/landingSession';
@@ -67,7 +67,6 @@ export function GamePage(props: GamePageProps) {
   const insets = useSafeAreaInsets();
   const topMargin = Math.max(insets.top, StatusBar.currentHeight ?? 0);
   const [safeDraw, setSafeDraw] = useState(false);
-  const games = useArcadeGames();
   const openRoute = useOpenRoute();
   const [rewards] = useState(makeRewardDesk);
   const [levelWin] = useState(() => makeLevelWinWatch(front));
@@ -134,7 +133,7 @@ export function GamePage(props: GamePageProps) {
       onDocument: noteDocument,
       onPlayable: () => setPlay((now) => (now.ready ? now : { ...now, ready: true })),
       onEdges: (edges) => change({ edges }),
-      askReward: (call) => rewards.request(call, game, games, answer),
+      askReward: (call) => rewards.request(call, game, currentArcadeGames(), answer),
       openStore: () => {
         if (front.layer() === 'game' && play.takeDetour())
           openRoute('ArcadeGemsStore', { source: 'game' });

@@ -1,4 +1,4 @@
-import { arcadeShareUrl, type ArcadeGame } from '@/data/games/arcadeGame';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { prefetchLandingGame } from '@/data/games/gamePreload';
 import type { LandingMatch } from '@/data/landing/landingMatch';
 import {
@@ -7,6 +7,8 @@ import {
   landingRouted,
 } from '@/data/landing/landingSession';
 import { track } from '@/data/telemetry/telemetry';
+
+import { gameHostUrl } from '../game/page/pageAddress';
 
 /** How a landing came to its game: by the launch or a later link, or by the campaign's words. */
 type LandingField = LandingMatch['field'] | 'param_reopen' | 'param_resume';
@@ -20,11 +22,11 @@ export function trackLandingOpen({ game, key }: LandingMatch, field: LandingFiel
   track('arcade_landing_open', { slug: slugOf(game), field, key });
 }
 
-/** Loads what the game's page will need, while the page itself is opened. */
+/** Loads what the game's page will need. Its landing is marked by now: that is part of the address. */
 export function prefetchLanding(game: ArcadeGame): void {
   const { key } = game;
+  const url = gameHostUrl(game);
+  if (url === null) return;
   landingPrefetchStart(key);
-  void prefetchLandingGame({ key, url: arcadeShareUrl(game) }, (report) =>
-    landingPrefetchEnd(key, report),
-  );
+  void prefetchLandingGame({ key, url }, (report) => landingPrefetchEnd(key, report));
 }

@@ -69,10 +69,10 @@ export function useFirstOpenLanding({ games, atStart, onOpen }: FirstOpenLanding
     const { game, key, field } = match;
     if (!games.includes(game)) pinLandingArcadeGame(game);
     noteLandingRoute(game, field);
-    prefetchLanding(game);
     trackLandingOpen(match, field);
     followTheme(game);
     markLandingOpen(game.key, coverHintOfAttr(attribution) ?? (slug && key));
+    prefetchLanding(game);
     logLandingMark('route', `entry=first-open key=${game.key}`);
     onOpen(game);
   });

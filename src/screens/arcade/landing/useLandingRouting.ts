@@ -45,8 +45,8 @@ export function useLandingRouting({ games, state, onOpen }: LandingRouting): voi
       logLandingMark('route', `${mark} same=1`);
       landingAlreadyPlaying();
     } else {
-      prefetchLanding(game);
       markLandingOpen(game.key, slug);
+      prefetchLanding(game);
       logLandingMark('route', `${mark} from=${state.view}:${state.playing?.key ?? '-'}`);
       prewarmPage(game);
     }

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { sameThemePool, THEME_BROVANE, themeOf } from '@/data/games/gameThemes';
-import { useArcadeGames } from '@/data/games/reachableGames';
+import { currentArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useFrontBackButton } from '@/platform/backButton';
@@ -43,8 +43,7 @@ export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRe
   useLocale();
   const window = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const games = useArcadeGames();
-  const proposals = useMemo(() => recoProposals(games, host), [games, host]);
+  const proposals = useMemo(() => recoProposals(currentArcadeGames(), host), [host]);
   const s = recoScale(window);
   const isCrowned = themeOf(host) === THEME_BROVANE;
   const texts = isCrowned ? 'arcade.reco.king' : 'arcade.reco';
