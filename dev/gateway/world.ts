@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { createServer } from 'node:http';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -58,17 +59,19 @@ function dressReply(world: World, request: GatewayRequest, reply: Reply): Reply 
   if (!isFramed(request) || !reply.headers?.['content-type']?.startsWith('text/html')) {
     return { ...reply, headers: { 'cache-control': 'no-store', ...cors, ...reply.headers } };
   }
-  return {
-    status: reply.status,
-    // Not "no-store": pages that the app has loaded ahead must be usable.
-    headers: {
-      'cache-control': 'no-cache',
-      ...cors,
-      ...reply.headers,
-      ...framePolicy(world.hosts),
-    },
-    body: withPageScript(world.hosts, reply.status, String(reply.body ?? '')),
+  const body = withPageScript(world.hosts, reply.status, String(reply.body ?? ''));
+  // A page that was loaded ahead, or played before, is only asked whether it is still the same.
+  const etag = `"${createHash('sha1').update(body).digest('hex')}"`;
+  const headers = {
+    'cache-control': 'no-cache',
+    etag,
+    ...cors,
+    ...reply.headers,
+    ...framePolicy(world.hosts),
   };
+  return reply.status === 200 && request.headers['if-none-match'] === etag
+    ? { status: 304, headers }
+    : { status: reply.status, headers, body };
 }
 
 /** Undefined for an address that is not a path or does not decode. */

@@ -16,11 +16,20 @@ export function warmPicture(address: string): Promise<unknown> {
   return answer;
 }
 
-/** Brings in all pictures that these games need until they run, first those that are seen first. */
-export async function warmGamePictures(games: readonly ArcadeGame[]): Promise<void> {
-  await Promise.all(games.map((game) => warmPicture(arcadeCoverOf(game))));
+/**
+ * Brings in the pictures that these games show until they run, first those that are seen first. One after the
+ * other: when a game is opened, hardly anything is left in its way. False when it was called off.
+ */
+export async function warmGamePictures(
+  games: readonly ArcadeGame[],
+  callOff: AbortSignal,
+): Promise<boolean> {
   const bundled = [brandAvatar, ...games.map((game) => bundledLaunchArt(game, null))];
-  await Promise.all(bundled.flatMap(addressesOf).map(warmPicture));
+  for (const address of [...games.map(arcadeCoverOf), ...bundled.flatMap(addressesOf)]) {
+    await warmPicture(address);
+    if (callOff.aborted) return false;
+  }
+  return true;
 }
 
 /** A bundled picture has an address in the browser only; the phone has it at hand. */

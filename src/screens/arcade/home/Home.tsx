@@ -4,7 +4,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { brandFeatures } from '@/data/build/brands';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
-import { scheduleGamePrefetch } from '@/data/games/gamePreload';
+import { scheduleGamePrefetch, type PrefetchTarget } from '@/data/games/gamePreload';
 import { DEFAULT_LANDING_THEME } from '@/data/games/gameThemes';
 import { useArcadeGames } from '@/data/games/reachableGames';
 import { useLocale } from '@/data/locale/locale';
@@ -114,19 +114,17 @@ function EmptyList({ chip }: { chip: HomeChip }) {
 /** The pictures that are seen next, and only then the pages that may be opened, each at the address of a tap. */
 function useLoadAhead(games: readonly ArcadeGame[]): void {
   useEffect(() => {
-    let isCurrent = true;
-    void warmGamePictures(games.slice(0, WARM_COVERS)).then(() => {
-      if (!isCurrent) return;
-      const pages = games.slice(0, PREFETCHED_GAMES).flatMap((game) => {
-        const url = gameHostUrl(game);
-        return url === null ? [] : { key: game.key, url };
-      });
-      scheduleGamePrefetch(pages);
+    const leaving = new AbortController();
+    void warmGamePictures(games.slice(0, WARM_COVERS), leaving.signal).then((isDone) => {
+      if (isDone) scheduleGamePrefetch(games.slice(0, PREFETCHED_GAMES).flatMap(pageOf));
     });
-    return () => {
-      isCurrent = false;
-    };
+    return () => leaving.abort();
   }, [games]);
+}
+
+function pageOf(game: ArcadeGame): PrefetchTarget[] {
+  const url = gameHostUrl(game);
+  return url === null ? [] : [{ key: game.key, url }];
 }
 
 /** "For you" begins with the line of games that brought the player. */
