@@ -19,8 +19,13 @@ test('a tap opens a game, a restart begins it anew, closing leads back', async (
     'chrome=shell&lang=en&autostart=0',
   ]);
 
-  await runInGame(page, 'neon-serpent', 'window.isOld = true');
-  await pressDock(page, 'restart');
+  const countTouches =
+    "isOld = true; touches = 0; addEventListener('pointerdown', () => touches++)";
+  await runInGame(page, 'neon-serpent', countTouches);
+  // The second tap of an impatient thumb belongs to the dock as well.
+  await page.getByTestId('arcade-game-dock-handle').dblclick();
+  expect(await runInGame(page, 'neon-serpent', 'touches')).toBe(0);
+  await page.getByTestId('arcade-game-restart').click();
   await expect.poll(() => world.opens('neon-serpent')).toHaveLength(2);
   await expect.poll(() => runInGame(page, 'neon-serpent', 'window.isOld')).toBeUndefined();
 

@@ -1,6 +1,6 @@
 import type { BlurViewProps } from 'expo-blur';
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, type HostInstance, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type HostInstance, type ViewStyle } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
   cancelAnimation,
@@ -15,6 +15,7 @@ import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { swallowDragClick } from '@/platform/dragClick';
 import { focusOn, useScreenReader } from '@/platform/screenReader';
+import { DOUBLE_TAP_MS } from '@/ui/motion/secondTap';
 import { arcadeCapsule, arcadeDock, arcadeDuration, arcadeEase } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { useAppActive } from '@/ui/useAppActive';
@@ -66,6 +67,7 @@ function SideDock({ side, handleY = 0, ...props }: GameDockProps & { side: DockS
   const [open, setOpen] = useState(false);
   const [dragged, setDragged] = useState<{ place: DockPlacement; drops: number } | null>(null);
   const place = dragged?.place ?? { side, y: handleY };
+  const [isShielded, shield] = useShield();
   const collapse = () => setOpen(false);
   const hears = useScreenReader();
   const poke = useAutoCollapse(open && !hears, collapse);
@@ -92,41 +94,68 @@ function SideDock({ side, handleY = 0, ...props }: GameDockProps & { side: DockS
   };
 
   return (
-    <Draggable
-      // A new element stands at its new place in the same frame in which the dragged one is gone.
-      key={dragged?.drops}
-      enabled={screenW > 0}
-      reduceMotion={reduceMotion}
-      onDrop={drop}
-      style={
-        open
-          ? { top: place.y + CAPSULE_DROP, [place.side]: margin }
-          : { top: place.y - HANDLE_REACH_Y, [place.side]: 0 }
-      }
-    >
-      {open ? (
-        <DockCapsule
-          side={place.side}
-          {...growth}
-          entrance={entrance}
-          onCollapse={collapse}
-          onMore={pokeAnd(props.onMore)}
-          onRestart={pokeAnd(props.onRestart)}
-          onClose={props.onClose}
-          blurTarget={props.blurTarget}
-          testIDPrefix={testIDPrefix}
-        />
-      ) : (
-        <Handle
-          side={place.side}
-          reduceMotion={reduceMotion}
-          entrance={entrance}
-          onPress={() => setOpen(true)}
-          testID={`${testIDPrefix}-dock-handle`}
+    <>
+      {isShielded && (
+        <View
+          testID={`${testIDPrefix}-dock-shield`}
+          // Without a view of its own on the phone, it would take no touch.
+          collapsable={false}
+          style={[styles.shield, { top: place.y - HANDLE_REACH_Y, [place.side]: 0 }]}
         />
       )}
-    </Draggable>
+      <Draggable
+        // A new element stands at its new place in the same frame in which the dragged one is gone.
+        key={dragged?.drops}
+        enabled={screenW > 0}
+        reduceMotion={reduceMotion}
+        onDrop={drop}
+        style={
+          open
+            ? { top: place.y + CAPSULE_DROP, [place.side]: margin }
+            : { top: place.y - HANDLE_REACH_Y, [place.side]: 0 }
+        }
+      >
+        {open ? (
+          <DockCapsule
+            side={place.side}
+            {...growth}
+            entrance={entrance}
+            onCollapse={() => {
+              shield();
+              collapse();
+            }}
+            onMore={pokeAnd(props.onMore)}
+            onRestart={pokeAnd(props.onRestart)}
+            onClose={props.onClose}
+            blurTarget={props.blurTarget}
+            testIDPrefix={testIDPrefix}
+          />
+        ) : (
+          <Handle
+            side={place.side}
+            reduceMotion={reduceMotion}
+            entrance={entrance}
+            onPress={() => {
+              shield();
+              setOpen(true);
+            }}
+            testID={`${testIDPrefix}-dock-handle`}
+          />
+        )}
+      </Draggable>
+    </>
   );
+}
+
+/** Handle and capsule differ in size: beside the new one, an impatient thumb's second tap would reach the game. */
+function useShield(): [isUp: boolean, raise: () => void] {
+  const [isUp, setUp] = useState(false);
+  useEffect(() => {
+    if (!isUp) return;
+    const timer = setTimeout(() => setUp(false), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, [isUp]);
+  return [isUp, () => setUp(true)];
 }
 
 /** Collapses the open dock some time after its last use; the returned function tells of a use. */
@@ -284,6 +313,11 @@ function usePulse(reduceMotion: boolean) {
 
 const styles = StyleSheet.create({
   dock: { position: 'absolute' },
+  shield: {
+    position: 'absolute',
+    width: margin + DOCK_CAPSULE_W,
+    height: handleH + 2 * HANDLE_REACH_Y,
+  },
   handle: {
     width: handleW + arcadeDock.handleHitSlop,
     paddingVertical: HANDLE_REACH_Y,
