@@ -12,7 +12,7 @@ const games = (page: Page) => page.getByTestId(/^arcade-home-(hero|card-.*)$/);
 test('the very first start without a network has games to show', async ({ page }) => {
   await goOffline(page);
   await page.goto('/');
-  await expect(games(page)).toHaveCount(7);
+  await expect(games(page)).toHaveCount(8);
 });
 
 test('a start without a network shows the games of the last one', async ({ page, world }) => {

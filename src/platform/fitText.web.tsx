@@ -14,8 +14,10 @@ export function FitText({ minimumFontScale = 0.5, ...props }: FitTextProps) {
       const size = ownSize ?? 14;
       node.style.fontSize = `${size}px`;
       if (node.clientWidth >= node.scrollWidth) return;
+      const { paddingLeft, paddingRight } = getComputedStyle(node);
+      const margins = parseFloat(paddingLeft) + parseFloat(paddingRight);
       // One pixel less: letters don't shrink quite evenly.
-      const scale = (node.clientWidth - 1) / node.scrollWidth;
+      const scale = (node.clientWidth - margins - 1) / (node.scrollWidth - parseFloat(paddingLeft));
       node.style.fontSize = `${Math.floor(size * Math.max(scale, minimumFontScale) * 10) / 10}px`;
     };
     fit();

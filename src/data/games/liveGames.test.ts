@@ -62,7 +62,7 @@ function launch(storedRows?: string) {
 test('the first start shows the shipped games; after a good fetch the fetched ones stay', async () => {
   const app = launch();
   await expect(app.revalidateLiveArcadeGames()).resolves.toBeNull();
-  expect(app.slugs()).toHaveLength(7);
+  expect(app.slugs()).toHaveLength(8);
   expect(app.arcadeGameByKey('live-kings-escape')?.title).toBe("King's Escape");
   expect(app.landingOnlyGames().map(({ templateKey }) => templateKey)).toContain('moon-hop');
 
@@ -80,7 +80,7 @@ test('the first start shows the shipped games; after a good fetch the fetched on
 
 test.each(['x', 'null', '[]', '{"rows":{}}', '{"rows":[]}', '{"rows":[null,7,{"slug":"A"}]}'])(
   'a start with the stored text %s shows the shipped games',
-  (stored) => expect(launch(stored).slugs()).toHaveLength(7),
+  (stored) => expect(launch(stored).slugs()).toHaveLength(8),
 );
 
 test('a pinned game outlives its row, and the feed counts before it', async () => {

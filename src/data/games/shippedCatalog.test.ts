@@ -13,14 +13,13 @@ function shippedFeed(gatewayOrigin: string, playHost: string) {
   return jest.requireActual<typeof import('./shippedCatalog')>('./shippedCatalog').SHIPPED_FEED;
 }
 
-test('the shipped games are those of the local gateway, but for the one without a page', () => {
+test('the shipped games are those of the local gateway, so that a first start needs no rearranging', () => {
   const { generatedAt, plays, landing } = shippedFeed(
     'http://vzk.localhost:8080',
     'play.vzk.localhost:8080',
   );
-  expect([plays.length, landing.length]).toEqual([7, 3]);
-  const served = Object.entries(GAME_TABLE).filter(([, { pageStatus }]) => pageStatus === 200);
-  const expected = served.map(([slug, game]) => [
+  expect([plays.length, landing.length]).toEqual([8, 3]);
+  const expected = Object.entries(GAME_TABLE).map(([slug, game]) => [
     slug,
     {
       slug,

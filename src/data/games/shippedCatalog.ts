@@ -85,6 +85,17 @@ const PLAYS: PackagedRow[] = [
     landingKeys: ['duel'],
   },
   {
+    key: 'lost-lantern',
+    stage: 'beta',
+    title: '失落的灯笼',
+    title_en: 'Lost Lantern',
+    desc: '提着最后一盏灯笼，穿过会移动的影子，找到回家的路。',
+    desc_en: 'Carry the last lantern through shadows that move, and find the way home.',
+    category: 'casual',
+    since: '2026-12-08',
+    landingKeys: [],
+  },
+  {
     key: 'bridge-lab',
     stage: 'internal',
     title: '接口实验室',

@@ -6,6 +6,7 @@ import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useOpenRoute } from '@/screens/openRoute';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import { bundledLaunchArt } from '@/ui/covers/launchArt';
 import { NightWash } from '@/ui/page/NightWash';
 import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
@@ -64,6 +65,7 @@ const GameCard = memo(function GameCard({ game, width, testID }: GameCardProps) 
       <NightWash />
       <ArcadeCover
         uri={arcadeCoverOf(game)}
+        art={bundledLaunchArt(game, null)}
         resizeMode="cover"
         style={{
           width: '100%',

@@ -32,6 +32,19 @@ test('a dead address is tried again five times, ever later', async () => {
   expect(await failAndWait(1000)).toBe(true);
 });
 
+test('the picture that ships with the app stands in for a cover that does not come', async () => {
+  const art = { uri: 'shipped.webp' };
+  await render(<ArcadeCover testID="cover" uri="https://a.example/1.webp" art={art} />);
+  const standIn = () => screen.getByTestId('cover').props.defaultSource;
+  expect(standIn()).toBeUndefined();
+  await fail();
+  expect(standIn()).toEqual(art);
+  await pass(1000);
+  expect(standIn()).toEqual(art);
+  await fireEvent(screen.getByTestId('cover'), 'load', {});
+  expect(standIn()).toBeUndefined();
+});
+
 test('the return of the network ends the wait', async () => {
   await render(cover('https://a.example/1.webp'));
   await failAndWait(1000);

@@ -13,7 +13,11 @@ import {
   type CoverLoadState,
 } from './coverRetry';
 
-type ArcadeCoverProps = Omit<ImageProps, 'source' | 'src'> & { uri: string };
+type ArcadeCoverProps = Omit<ImageProps, 'source' | 'src' | 'defaultSource'> & {
+  uri: string;
+  /** Ships with the app, and stands in for a cover that doesn't come. */
+  art?: ImageProps['defaultSource'] | null;
+};
 
 /** A remote picture that is asked for again after a failure, and as soon as the network is back. */
 export const ArcadeCover = memo(function ArcadeCover(props: ArcadeCoverProps) {
@@ -23,8 +27,10 @@ export const ArcadeCover = memo(function ArcadeCover(props: ArcadeCoverProps) {
 const retryIfAllowed = (state: CoverLoadState): CoverLoadState =>
   canRetry(state) ? beginRetry(state) : state;
 
-function RetriedImage({ uri, onError, onLoad, ...options }: ArcadeCoverProps) {
+function RetriedImage({ uri, art, onError, onLoad, ...options }: ArcadeCoverProps) {
   const [load, setLoad] = useState(initialCoverLoad);
+
+  const isLate = load.failed || load.attempt > 0;
 
   useEffect(() => {
     const delayMs = nextRetryDelay(load);
@@ -43,6 +49,7 @@ function RetriedImage({ uri, onError, onLoad, ...options }: ArcadeCoverProps) {
       // A new element is what loads the address anew.
       key={load.attempt}
       source={{ uri }}
+      defaultSource={isLate && art ? art : undefined}
       onError={(event) => {
         setLoad(onCoverError);
         onError?.(event);

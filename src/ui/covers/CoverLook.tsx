@@ -5,6 +5,8 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { peekLandingCoverHint } from '@/data/landing/landingCoverHint';
 import { at } from '@/data/locale/arcadeCatalog';
+import { FitText } from '@/platform/fitText';
+import { shadeAt } from '@/ui/theme/nightColors';
 
 import { ArcadeCover } from './ArcadeCover';
 import { bundledLaunchArt } from './launchArt';
@@ -46,13 +48,16 @@ export function CoverLook({ game, slow, fade, slide }: LaunchLookProps) {
       )}
       <VzkLaunchCover uri={cover} art={art} />
       {slow && (
-        <Text
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          style={[styles.text, styles.slow, { bottom: 72 * k, fontSize: 11 * k }]}
+        <FitText
+          style={[
+            styles.text,
+            styles.slow,
+            { left: 24 * k, right: 24 * k, bottom: 68 * k, fontSize: 11 * k },
+            { padding: 4 * k, borderRadius: 6 * k },
+          ]}
         >
           {at('arcade.launch.slow')}
-        </Text>
+        </FitText>
       )}
       <View
         testID="vzk-launch-bar"
@@ -90,7 +95,8 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 3,
   },
-  slow: { fontWeight: '400' },
+  // Small, and on whatever the picture shows there.
+  slow: { fontWeight: '600', backgroundColor: shadeAt(0.46) },
   track: { position: 'absolute', overflow: 'hidden', backgroundColor: 'rgba(255,255,255,0.35)' },
   fill: { height: '100%', backgroundColor: '#ffd34d' },
 });

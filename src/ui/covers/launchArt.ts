@@ -1,17 +1,19 @@
-import type { ImageSourcePropType } from 'react-native';
+import type { ImageRequireSource, ImageURISource } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 
-/** The launch pictures that ship with the app, by template key. Some games are known under two. */
-const kingsEscape: ImageSourcePropType = require('../../../assets/arcade/launch/kings-escape.webp');
-const kingsEscapeSnake: ImageSourcePropType = require('../../../assets/arcade/launch/kings-escape-snake.webp');
-const neonSerpent: ImageSourcePropType = require('../../../assets/arcade/launch/neon-serpent.webp');
-const skyStack: ImageSourcePropType = require('../../../assets/arcade/launch/sky-stack.webp');
-const paddleDuel: ImageSourcePropType = require('../../../assets/arcade/launch/paddle-duel.webp');
-const royalVault: ImageSourcePropType = require('../../../assets/arcade/launch/royal-vault.webp');
-const crownRun: ImageSourcePropType = require('../../../assets/arcade/launch/crown-run.webp');
+type LaunchArt = ImageRequireSource | ImageURISource;
 
-const baseArt = new Map<string, ImageSourcePropType>([
+/** The launch pictures that ship with the app, by template key. Some games are known under two. */
+const kingsEscape: LaunchArt = require('../../../assets/arcade/launch/kings-escape.webp');
+const kingsEscapeSnake: LaunchArt = require('../../../assets/arcade/launch/kings-escape-snake.webp');
+const neonSerpent: LaunchArt = require('../../../assets/arcade/launch/neon-serpent.webp');
+const skyStack: LaunchArt = require('../../../assets/arcade/launch/sky-stack.webp');
+const paddleDuel: LaunchArt = require('../../../assets/arcade/launch/paddle-duel.webp');
+const royalVault: LaunchArt = require('../../../assets/arcade/launch/royal-vault.webp');
+const crownRun: LaunchArt = require('../../../assets/arcade/launch/crown-run.webp');
+
+const baseArt = new Map<string, LaunchArt>([
   ['kings-escape', kingsEscape],
   ['kings-escape-classic', kingsEscape],
   ['neon-serpent', neonSerpent],
@@ -33,7 +35,7 @@ const baseArt = new Map<string, ImageSourcePropType>([
 
 type LaunchVariant = 'snake';
 
-const variantArt = new Map<string, Record<LaunchVariant, ImageSourcePropType>>([
+const variantArt = new Map<string, Record<LaunchVariant, LaunchArt>>([
   ['kings-escape', { snake: kingsEscapeSnake }],
   ['kings-escape-classic', { snake: kingsEscapeSnake }],
 ]);
@@ -45,7 +47,7 @@ export const launchVariantOf = (hint: string | null): LaunchVariant | null =>
 export function bundledLaunchArt(
   { templateKey }: Pick<ArcadeGame, 'templateKey'>,
   hint: string | null,
-): ImageSourcePropType | null {
+): LaunchArt | null {
   const variant = launchVariantOf(hint);
   const special = variant && variantArt.get(templateKey)?.[variant];
   return special ?? baseArt.get(templateKey) ?? null;

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
 import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
@@ -51,7 +51,9 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
   const { live, shown, near, scrolling, work, ready } = current;
   const { index, liveKey } = live;
 
-  const [height, setHeight] = useState(0);
+  // The feed fills the window: its first page needn't wait to be measured, behind a black screen.
+  const window = useWindowDimensions();
+  const [height, setHeight] = useState(window.height);
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
     setHeight(Math.round(nativeEvent.layout.height));
 

@@ -34,7 +34,10 @@ export const FeedBackdrop = memo(function FeedBackdrop(props: FeedBackdropProps)
     };
   });
   return (
-    <Animated.View pointerEvents="none" style={[styles.backdrop, { top }, motion]}>
+    <Animated.View
+      pointerEvents="none"
+      style={[styles.backdrop, { top, backgroundColor: game.coverA }, motion]}
+    >
       <BackdropBlur intensity={arcadeBlur.intensity} method={BLUR_METHOD} blurred={blurred}>
         <ArcadeCover uri={arcadeStillOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
       </BackdropBlur>

@@ -7,6 +7,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import { bundledLaunchArt } from '@/ui/covers/launchArt';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { arcadeCover, TIGHT_TEXT_SCALE } from '@/ui/theme/arcadeConstants';
@@ -143,7 +144,12 @@ export function FeedCover(props: FeedCoverProps) {
           <Animated.View
             style={[styles.fill, styles.clip, { backgroundColor: game.coverA }, cornerStyle]}
           >
-            <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={styles.fill} />
+            <ArcadeCover
+              uri={arcadeCoverOf(game)}
+              art={bundledLaunchArt(game, null)}
+              resizeMode="cover"
+              style={styles.fill}
+            />
           </Animated.View>
           {playable && (
             <Animated.View style={[styles.badgePlace, { top: space10 - space4 }, badgeStyle]}>

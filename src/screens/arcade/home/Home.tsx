@@ -17,6 +17,7 @@ import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { CardGrid } from '../CardGrid';
 import { gameHostUrl } from '../game/page/pageAddress';
 import { makeListPlace, useKeptChoice } from '../listPlace';
+import { useCalmList } from '../useCalmList';
 import { HeroCard } from './HeroCard';
 import { HomeCard, homeCardHeight } from './HomeCard';
 import { HomeChips } from './HomeChips';
@@ -50,7 +51,7 @@ export const Home = memo(function Home(props: HomeProps) {
   const cardWidth = (width - GAP) / 2;
   const coverHeight = cardCoverHeight(cardWidth, window);
 
-  const games = useArcadeGames();
+  const [games, touch] = useCalmList(useArcadeGames());
   const [chip, choose] = useKeptChoice(place);
   const [landingTheme] = useState(readLandingTheme);
   const listed = useMemo(
@@ -62,7 +63,7 @@ export const Home = memo(function Home(props: HomeProps) {
   useLoadAhead(listed);
 
   return (
-    <View style={styles.page}>
+    <View {...touch} style={styles.page}>
       <LinearGradient colors={nightColors.glow} style={styles.glow} />
       <CardGrid
         testID="arcade-home"

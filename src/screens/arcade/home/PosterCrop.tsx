@@ -3,6 +3,7 @@ import { View, type HostInstance } from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import { bundledLaunchArt } from '@/ui/covers/launchArt';
 import type { CoverCut } from '@/ui/covers/coverPlace';
 import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 
@@ -30,6 +31,7 @@ export function PosterCrop({ game, width, height, cut, ref }: PosterCropProps) {
     >
       <ArcadeCover
         uri={arcadeCoverOf(game)}
+        art={bundledLaunchArt(game, null)}
         resizeMode="cover"
         style={{ width, height: posterH, marginTop: (height - posterH) * cut.cutAbove }}
       />

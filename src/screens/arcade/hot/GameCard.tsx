@@ -4,6 +4,7 @@ import { StyleSheet, View, type HostInstance } from 'react-native';
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import { bundledLaunchArt } from '@/ui/covers/launchArt';
 import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
 import { HeatLabel } from '@/ui/controls/HeatLabel';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
@@ -65,7 +66,12 @@ export const GameCard = memo(function GameCard({
           },
         ]}
       >
-        <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
+        <ArcadeCover
+          uri={arcadeCoverOf(game)}
+          art={bundledLaunchArt(game, null)}
+          resizeMode="cover"
+          style={StyleSheet.absoluteFill}
+        />
         {face?.heat !== undefined && <HeatBadge theme={theme} heat={face.heat} />}
       </View>
       <Text numberOfLines={1} type="labelStrong" style={{ marginTop: m.space2 }}>
