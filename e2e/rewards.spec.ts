@@ -127,3 +127,10 @@ test('a promoted game that is gone makes way for the video of another one', asyn
   await expect(lab.heard('onGrant')).toContainText(GRANTED);
   await lab.clear();
 });
+
+test('a game gets its answer also when the code of the offer does not come', async ({ page }) => {
+  await page.route('**/MomentRewardOverlay-*.js', (route) => route.abort());
+  const lab = await openLabWith(page, 'b');
+  await lab.press('hooks-revive');
+  await expect(lab.heard('onGrant')).toContainText('"hook":"revive","granted":false');
+});

@@ -21,7 +21,9 @@ export function AlsoPlay({ game, onOpen, testIDPrefix }: AlsoPlayProps) {
   const others = useMemo(() => alsoPlayGames(game, games), [game, games]);
   return (
     <View style={styles.section}>
-      <Text style={styles.heading}>{at('arcade.detail.alsoPlay')}</Text>
+      <Text accessibilityRole="header" style={styles.heading}>
+        {at('arcade.detail.alsoPlay')}
+      </Text>
       <View style={styles.row}>
         {others.map((other, index) => (
           <SpringPressable

@@ -15,7 +15,7 @@ type GameFactsProps = { game: ArcadeGame; isFavorite: boolean };
 /** Title, chips, figures and blurb. */
 export const GameFacts = ({ game, isFavorite }: GameFactsProps) => (
   <View style={styles.facts}>
-    <FitText minimumFontScale={0.7} style={styles.title}>
+    <FitText accessibilityRole="header" minimumFontScale={0.7} style={styles.title}>
       {game.title}
     </FitText>
     <View style={styles.chips}>

@@ -48,7 +48,7 @@ type LeaderboardProps = { onChallenge: () => void; testIDPrefix: string };
 export const Leaderboard = ({ onChallenge, testIDPrefix }: LeaderboardProps) => (
   <View style={styles.section}>
     <View style={styles.headings}>
-      <FitText minimumFontScale={0.7} style={styles.heading}>
+      <FitText accessibilityRole="header" minimumFontScale={0.7} style={styles.heading}>
         {at('arcade.detail.lbTitle')}
       </FitText>
       <Text style={[styles.subtitle, styles.all]}>{at('arcade.detail.lbAll')}</Text>

@@ -65,7 +65,11 @@ export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRe
       <Rays size={window.width * 1.9} top={titleY} />
       <View style={[styles.titleRow, { marginTop: 4 * s, marginBottom: 2 * s, gap: 5 * s }]}>
         {isCrowned && <Crown size={19 * s} testID="vzk-reco-crown" />}
-        <Text testID="vzk-reco-title" style={[styles.title, { fontSize: 17 * s }]}>
+        <Text
+          accessibilityRole="header"
+          testID="vzk-reco-title"
+          style={[styles.title, { fontSize: 17 * s }]}
+        >
           {at(`${texts}.title`)}
         </Text>
       </View>
