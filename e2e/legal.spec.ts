@@ -49,11 +49,7 @@ test('the terms wait until a game is over', async ({ page }) => {
   await expect(terms).toBeVisible();
 });
 
-test('the device is notified for as long as somebody is signed in', async ({
-  page,
-  context,
-  world,
-}) => {
+test('the device is notified for whoever has the session', async ({ page, context, world }) => {
   await context.grantPermissions(['notifications']);
   const told = async () =>
     (await world.requests('/dovex/push/register')).map(({ method, status }) => [method, status]);
@@ -69,5 +65,7 @@ test('the device is notified for as long as somebody is signed in', async ({
   await expect.poll(told).toEqual([
     ['POST', 200],
     ['DELETE', 200],
+    // The guest who goes on.
+    ['POST', 200],
   ]);
 });
