@@ -105,7 +105,9 @@ const shelf = LANES.flatMap((lane) => SKUS.map((sku) => ({ lane, sku, name: `${l
 /** Whether the item is paid for, and will be given to the next try without a charge. */
 function isWaiting(stored: Map<string, string>, name: string): boolean {
   const keys = fieldsOf(parseJson(stored.get('arcade.iap.spend.idem.v1') ?? ''));
-  return gems.spends.has(String(keys[`${user.id} ${name}`]));
+  return Object.keys(keys).some(
+    (key) => keys[key] === `${user.id} ${name}` && gems.spends.has(key),
+  );
 }
 
 function count({ stored }: { stored: Map<string, string> }): void {

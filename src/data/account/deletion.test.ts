@@ -93,8 +93,8 @@ test.each<[string, FakeAnswer, boolean]>([
   app.gateway.answer('/dovex/auth/guest', { body: { token: 'g', identity: 'guest:1' } });
   const upkeep = jest.requireActual<typeof import('./accountUpkeep')>('./accountUpkeep');
   const deletion = jest.requireActual<typeof import('./deletion')>('./deletion');
-  const stop = upkeep.installAccountUpkeep();
   await app.session.persistSessionToken('mine');
+  const stop = upkeep.installAccountUpkeep();
   await new Promise(setImmediate);
   expect(deletion.daysToReturn()).toBe(isOver ? 30 : 0);
   expect(app.session.readSessionToken()).toBe(isOver ? 'g' : 'mine');

@@ -3,7 +3,12 @@ import { requestGateway } from '@/data/http/gatewayRequest';
 import { fieldsOf } from '@/data/http/jsonFields';
 import { localDay } from '@/data/localDay';
 import { introspectSession } from '@/data/session/introspection';
-import { isSignedIn, readSessionToken } from '@/data/session/sessionStore';
+import {
+  hasAccount,
+  isBootstrappingSession,
+  isSignedIn,
+  readSessionToken,
+} from '@/data/session/sessionStore';
 import { KV_KEYS, kvDelete, kvGet, kvGetJson, kvSet, kvSetJson } from '@/data/storage/kv';
 
 import { leaveSession } from './leaveSession';
@@ -79,8 +84,15 @@ async function askForDeletion(token: string): Promise<DeletionResult> {
 
 /** For a deletion whose answer was lost, also to a kill of the app. False when it has to be tried again. */
 export async function finishUnheardDeletion(): Promise<boolean> {
+  if (isDeleting || !isAnswerMissing()) return true;
+  if (isBootstrappingSession()) return false;
   const token = readSessionToken();
-  if (!token || isDeleting || !isAnswerMissing()) return true;
+  if (!hasAccount()) {
+    // Signed out since: nobody can ask about the account any more, but the wish stands.
+    markDeletionPending();
+    kvDelete(KV_KEYS.deletionAsked);
+    return true;
+  }
   const { kind } = await introspectSession(token);
   if (kind === 'unreachable') return false;
   if (kind === 'invalid') {

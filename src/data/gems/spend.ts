@@ -1,11 +1,15 @@
-import { clock } from '@/data/clock';
-import { fieldsOf, isRecord } from '@/data/http/jsonFields';
-import { randomSymbols } from '@/data/random';
+import { isRecord } from '@/data/http/jsonFields';
 import { introspectSession } from '@/data/session/introspection';
 import { isGuestSession } from '@/data/session/sessionKind';
+import { isSessionRejected } from '@/data/session/sessionRejected';
 import { currentSession, readSessionToken } from '@/data/session/sessionStore';
+import {
+  clearSpendIdempotencyKey,
+  outstandingSpendKey,
+  spendIdempotencyKey,
+} from '@/data/session/spendKeys';
 import { isEntitlement, type Entitlement, type Wallet } from '@/data/session/walletRecord';
-import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
+import { mintGuestSession } from '@/data/signIn/guestSignIn';
 
 import {
   callGateway,
@@ -16,12 +20,7 @@ import {
   walletSnapshot,
 } from './wallet';
 
-/**
- * Spends gems on an item of a game. The gateway charges each user once for each idempotency key, so the key is kept
- * from before the request until whoever asked has heard that the item is there, and sent again until then.
- */
-const KEY_FORM = /^[A-Za-z0-9:_.-]{8,128}$/;
-
+/** Spends gems on an item of a game. */
 export type SpendFailure = 'offline' | 'service' | 'rejected' | 'insufficient';
 
 export type SpendResult =
@@ -43,47 +42,6 @@ export type SpendResult =
       wallet: Wallet;
     };
 
-// --- keys of outstanding spends
-
-/** By the names below. What is stored is a copy for the next start. */
-let outstanding: Map<string, string> | undefined;
-
-function outstandingKeys(): Map<string, string> {
-  outstanding ??= new Map(
-    Object.entries(fieldsOf(kvGetJson(KV_KEYS.gemsSpendKeys))).filter(
-      (entry): entry is [string, string] => KEY_FORM.test(String(entry[1])),
-    ),
-  );
-  return outstanding;
-}
-
-const storeKeys = () => kvSetJson(KV_KEYS.gemsSpendKeys, Object.fromEntries(outstandingKeys()));
-
-/**
- * Guests are nobody's name: an account takes over what the guest of this phone owned, and with it the spends that
- * were never answered.
- */
-const nameOf = (user: string, lane: string, sku: string) =>
-  user ? `${user} ${lane}/${sku}` : `${lane}/${sku}`;
-
-const findOutstanding = (user: string, lane: string, sku: string): string | undefined =>
-  [nameOf(user, lane, sku), nameOf('', lane, sku)].find((name) => outstandingKeys().has(name));
-
-export function spendIdempotencyKey(lane: string, sku: string, user = ''): string {
-  const known = outstandingKeys().get(findOutstanding(user, lane, sku) ?? '');
-  if (known) return known;
-  const key = `rn:${clock.now().toString(36)}:${randomSymbols(20)}`;
-  outstandingKeys().set(nameOf(user, lane, sku), key);
-  storeKeys();
-  return key;
-}
-
-export function clearSpendIdempotencyKey(lane: string, sku: string, user = ''): void {
-  if (outstandingKeys().delete(findOutstanding(user, lane, sku) ?? '')) storeKeys();
-}
-
-// --- the spend
-
 /** The lane's items with the new one, for an answer that names only that one. */
 function withNewItem(lane: string, sku: string, told: unknown): Entitlement[] {
   const held = walletSnapshot();
@@ -92,13 +50,6 @@ function withNewItem(lane: string, sku: string, told: unknown): Entitlement[] {
     ...(held.lane === lane ? held.entitlements : []),
     isEntitlement(item) ? item : { ...item, virtual_sku: sku },
   ];
-}
-
-/** Null when nobody can tell. */
-function knownPayer(): string | null {
-  if (isGuestSession()) return '';
-  const { userId, identity } = currentSession();
-  return userId || identity || null;
 }
 
 /**
@@ -110,10 +61,22 @@ export async function spendOnSku(
   sku: string,
   tell: (result: SpendResult) => boolean,
 ): Promise<void> {
-  if (knownPayer() === null) await introspectSession(readSessionToken());
-  const payer = knownPayer();
-  const result = payer === null ? failure(sku, 'offline') : await spend(payer, lane, sku);
-  if (tell(result) && result.ok) clearSpendIdempotencyKey(lane, sku, payer ?? '');
+  let { key, result } = await trySpend(lane, sku);
+  // Nobody can renew a guest's session but the app.
+  if (isGuestSession() && isSessionRejected() && (await mintGuestSession())) {
+    ({ key, result } = await trySpend(lane, sku));
+  }
+  if (tell(result) && result.ok) clearSpendIdempotencyKey(key);
+}
+
+async function trySpend(lane: string, sku: string) {
+  // What is stored of who plays may be a step behind: the gateway has to have said it in this run.
+  if (!currentSession().userId) await introspectSession(readSessionToken());
+  const payer = currentSession().userId;
+  if (!payer) return { key: '', result: failure(sku, 'offline') };
+  const isRepeated = outstandingSpendKey(lane, sku, payer) !== undefined;
+  const key = spendIdempotencyKey(lane, sku, payer);
+  return { key, result: await spend(lane, sku, key, isRepeated) };
 }
 
 function failure(sku: string, reason: SpendFailure, status?: number): SpendResult {
@@ -122,9 +85,12 @@ function failure(sku: string, reason: SpendFailure, status?: number): SpendResul
   return { ok: false, reason, status, balance: wallet.gems, owned, wallet };
 }
 
-async function spend(payer: string, lane: string, sku: string): Promise<SpendResult> {
-  const isRepeated = findOutstanding(payer, lane, sku) !== undefined;
-  const key = spendIdempotencyKey(lane, sku, payer);
+async function spend(
+  lane: string,
+  sku: string,
+  key: string,
+  isRepeated: boolean,
+): Promise<SpendResult> {
   const answer = await callGateway('/dovex/gems/spend', {
     lane,
     virtual_sku: sku,
@@ -137,7 +103,7 @@ async function spend(payer: string, lane: string, sku: string): Promise<SpendRes
 
   if (kind === 'http') {
     // A refusal now says nothing of an earlier try, which may still be on its way.
-    if (!isRepeated) clearSpendIdempotencyKey(lane, sku, payer);
+    if (!isRepeated) clearSpendIdempotencyKey(key);
     if (status !== 409) return failure(sku, 'rejected', status);
     if (ofThisSession && typeof balance === 'number') commitServerWallet(lane, { balance });
     return failure(sku, 'insufficient', status);

@@ -22,6 +22,9 @@ function launch({ token = 'tok', kept }: { token?: string; kept?: Map<string, st
   if (token.trim()) app.session.recordSessionIdentity('phone:1');
   const wallet = jest.requireActual<typeof import('./wallet')>('./wallet');
   const spend = jest.requireActual<typeof import('./spend')>('./spend');
+  const keys = jest.requireActual<typeof import('@/data/session/spendKeys')>(
+    '@/data/session/spendKeys',
+  );
   const keysSent = () =>
     app.gateway
       .requestsTo(SPEND)
@@ -34,7 +37,7 @@ function launch({ token = 'tok', kept }: { token?: string; kept?: Map<string, st
         return isHeard;
       });
     });
-  return { ...app, ...wallet, ...spend, spendOnSku, keysSent };
+  return { ...app, ...wallet, ...keys, spendOnSku, keysSent };
 }
 
 const item = (sku: string) => ({ virtual_sku: sku, lane_id: 'king' });
@@ -200,6 +203,17 @@ test('each account keeps its unanswered spend, and takes over the one of the gue
   await next.session.enterSession({ token: 'a', userId: 'phone:1' });
   await next.spendOnSku('king', 'continue');
   expect(new Set(next.keysSent()).size).toBe(1);
+});
+
+test('a guest whose session has ended buys with the next one', async () => {
+  const app = launch({ token: '' });
+  await app.session.enterSession({ token: 'old', identity: 'guest:1', userId: 'guest:1' });
+  app.gateway.answer('/dovex/auth/introspect', { body: { user_id: 'guest:1' } });
+  app.gateway.answer('/dovex/auth/guest', { body: { token: 'new', identity: 'guest:1' } });
+  app.gateway.answer(SPEND, ({ headers }) =>
+    headers.authorization === 'Bearer new' ? { body: { ok: true, balance: 7 } } : { status: 401 },
+  );
+  expect(await app.spendOnSku('king', 'continue')).toMatchObject({ ok: true, balance: 7 });
 });
 
 test('with full storage a repeated spend has its key, and games hear the new balance', async () => {

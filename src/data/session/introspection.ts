@@ -41,9 +41,7 @@ function note(answer: TokenIntrospection): void {
   if (answer.kind === 'invalid') rejectSession();
   if (answer.kind !== 'identity') return;
   resetSessionRejected();
-  const { userId, identity } = currentSession();
-  if (![userId, identity].includes(answer.userId))
-    recordSessionIdentity(answer.userId, answer.isNew);
+  if (answer.userId !== currentSession().userId) recordSessionIdentity(answer.userId, answer.isNew);
 }
 
 async function askGateway(token: string): Promise<TokenIntrospection> {

@@ -6,6 +6,7 @@ import {
   readStoredToken,
   writeStoredToken,
 } from './tokenStorage';
+import { inheritSpends, nameSpends } from './spendKeys';
 import { emptyWallet, readStoredWallet, storeWallet, type Wallet } from './walletRecord';
 import { dropWebViewSessionForLogout } from './webviewSessionCookie';
 
@@ -106,15 +107,18 @@ function storeMarks({ identity, provider }: Session): void {
   storeText(KV_KEYS.loginProvider, provider);
 }
 
-/** Changes these fields here and in storage; the token's own storage is the caller's part. */
-function change(fields: Partial<Session>): Session {
-  const next = { ...currentSession(), ...fields };
+function changeHere(fields: Partial<Session>): Session {
   if (fields.token !== undefined) {
     tokenChanges += 1;
     spare = undefined;
   }
-  storeMarks(next);
-  return put(next);
+  return put({ ...currentSession(), ...fields });
+}
+
+/** Changes these fields here and in storage; the token's own storage is the caller's part. */
+function change(fields: Partial<Session>): void {
+  storeMarks({ ...currentSession(), ...fields });
+  changeHere(fields);
 }
 
 /** What the gateway has told of the session in force. */
@@ -132,15 +136,25 @@ function walletOfNext(): Pick<Session, 'wallet' | 'rejectedAtMs'> {
 
 /** Starts a session; what is not given is empty. */
 export async function enterSession(next: { token: string } & Partial<Session>): Promise<void> {
-  change({
+  // The gateway names those whom it lets in without a sign-in as it names their user.
+  const { identity = '', userId = identity.endsWith(':unknown') ? '' : identity } = next;
+  const wasGuest = hasSession() && !hasAccount();
+  if (wasGuest && !identity.startsWith('guest:')) inheritSpends(userId);
+  // An account that is marked as a guest is found out; a guest without the mark would sign in and leave the gems
+  // behind. So the mark is stored before the token and removed after it.
+  if (next.identity) storeText(KV_KEYS.guestIdentity, next.identity);
+  changeHere({
     identity: undefined,
     provider: undefined,
-    userId: '',
     isNew: undefined,
     ...walletOfNext(),
     ...next,
+    userId,
   });
-  await writeStoredToken(next.token).catch(() => undefined);
+  await writeStoredToken(next.token).then(
+    () => storeMarks(currentSession()),
+    () => undefined,
+  );
 }
 
 /** Another token for the same user. */
@@ -157,13 +171,15 @@ export function clearSessionToken(): Promise<void> {
   return clearStoredToken();
 }
 
-export const clearLoginProvider = (): void => void change({ provider: undefined });
-export const clearGuestSessionFlag = (): void => void change({ identity: undefined });
+export const clearLoginProvider = (): void => change({ provider: undefined });
+export const clearGuestSessionFlag = (): void => change({ identity: undefined });
 export const markGuestIdentity = (identity: string): void =>
-  void change({ identity: identity || undefined });
+  change({ identity: identity || undefined });
 
-export const recordSessionIdentity = (userId: string, isNew?: boolean): void =>
-  void put({ ...currentSession(), userId, isNew });
+export function recordSessionIdentity(userId: string, isNew?: boolean): void {
+  if (userId) nameSpends(userId);
+  put({ ...currentSession(), userId, isNew });
+}
 export const currentSessionIdentity = (): Pick<Session, 'userId' | 'isNew'> => {
   const { userId, isNew } = currentSession();
   return { userId, isNew };

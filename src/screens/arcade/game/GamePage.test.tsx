@@ -19,7 +19,7 @@ import { emitPurchaseSuccess } from '@/data/gems/purchaseFeed';
 import { startSale } from '@/data/gems/sale';
 import { installFakeGateway } from '@/data/http/fakeGateway';
 import { markLandingOpen } from '@/data/landing/landingOpen';
-import { clearSessionToken, persistSessionToken } from '@/data/session/sessionStore';
+import { clearSessionToken, enterSession, persistSessionToken } from '@/data/session/sessionStore';
 import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
 import { kvSetJson } from '@/data/storage/kv';
 import { fakeGma, makeFakeGma } from '@/platform/fakes/ads';
@@ -467,6 +467,19 @@ test('a purchase waits for gems that are on their way', async () => {
   expect([screen.queryByTestId('arcade-iap-cancel'), deliveries()]).toEqual([null, []]);
   await act(async () => emitPurchaseSuccess(pack.productId));
   expect(screen.getByTestId('arcade-iap-cancel')).toBeTruthy();
+});
+
+test('a purchase that an ended session can not pay for leads to the sign-in, and goes on after it', async () => {
+  const { comeBack } = await openGame();
+  gateway.answer(SPEND, { status: 401 });
+  await purchase();
+  await confirm();
+  await pressRested('arcade-iap-sign-in');
+  await act(async () => void (await enterSession({ token: 'next', userId: 'phone:1' })));
+  gateway.answer(SPEND, { body: { ok: true, balance: 70 } });
+  await comeBack();
+  await confirm();
+  expect(deliveries().map(([isBought]) => isBought)).toEqual([true]);
 });
 
 test('a purchase waits for the sign-in', async () => {

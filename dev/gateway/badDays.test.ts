@@ -1,0 +1,381 @@
+/** @jest-environment node */
+import { NS } from '@/data/storage/kv';
+import { makeFakeStore } from '@/platform/fakes/store';
+
+import { isGuest, type User } from './accounts.ts';
+import { walletOf } from './gems.ts';
+import { hostsOn } from './hosts.ts';
+import { createState, foldersOf } from './state.ts';
+import { answerRequest } from './world.ts';
+
+/**
+ * A player's bad days: the app as it is plays against this gateway while answers are lost, requests refused, sessions
+ * ended, and the app is killed between any two steps. The gateway knows the truth, so nothing may be lost or doubled:
+ * no item, no gem, no sign-out and no deletion. BAD_DAYS_STEPS and BAD_DAYS_SEED make it a longer run or another one.
+ */
+const STEPS = Number(process.env.BAD_DAYS_STEPS ?? 250);
+let seed = Number(process.env.BAD_DAYS_SEED ?? 1);
+
+function random(): number {
+  seed = (seed * 48_271) % 2_147_483_647;
+  return seed / 2_147_483_647;
+}
+const happens = (oneIn: number): boolean => random() < 1 / oneIn;
+const oneOf = <T>(choices: readonly [T, ...T[]]): T =>
+  choices[Math.floor(random() * choices.length)] ?? choices[0];
+
+const GATEWAY = 'http://vzk.localhost:8080';
+const PACK = 'vzk_gems_500';
+const PHONES = ['+14155550101', '+14155550102'] as const;
+const LANE = 'live-king';
+const SKUS = ['continue', 'booster'] as const;
+
+const world = createState({
+  hosts: hostsOn(8080),
+  folders: foldersOf('no-build', '.'),
+  appPort: undefined,
+  testLogin: undefined,
+  print: () => {},
+});
+/** What it holds outlives the app. */
+let store = makeFakeStore();
+
+// --- the way between app and gateway
+
+let isCalm = false;
+let weather: 'fine' | 'offline' | 'lossy' | 'broken' = 'fine';
+
+/** The running app; null while it is dead. What a dead one waits for never comes, nor does it write any more. */
+let alive: object | null = null;
+let deaths = 0;
+let kept = { plain: new Map<string, string>(), secure: new Map<string, string>() };
+let app: ReturnType<typeof load>;
+
+const forever = new Promise<never>(() => {});
+
+/** Passed whenever the app asks for something outside itself, and whenever it gets it. */
+async function cross(self: object | null): Promise<void> {
+  if (!isCalm && self && self === alive && happens(30)) {
+    deaths += 1;
+    alive = null;
+    kept = { plain: new Map(app.plain), secure: new Map(app.secure) };
+    jest.clearAllTimers();
+  }
+  if (!self || self !== alive) await forever;
+}
+
+async function reachGateway(address: string, init: RequestInit = {}): Promise<Response> {
+  const { pathname: path, searchParams: query, host } = new URL(address);
+  const reply = await answerRequest(world, {
+    site: { kind: 'gateway' },
+    method: init.method ?? 'GET',
+    host,
+    path,
+    query,
+    headers: Object.fromEntries(new Headers(init.headers).entries()),
+    body: typeof init.body === 'string' ? JSON.parse(init.body) : undefined,
+  });
+  if (reply === 'lost') throw new TypeError('Network request failed');
+  return new Response(String(reply.body), { status: reply.status, headers: reply.headers });
+}
+
+async function travel(input: unknown, init?: RequestInit): Promise<Response> {
+  const self = alive;
+  await cross(self);
+  if (weather === 'offline') throw new TypeError('Network request failed');
+  if (weather === 'broken' && happens(2)) return new Response('<html>', { status: 503 });
+  const answer = await reachGateway(String(input), init);
+  // The first answers of a long silence come when nobody waits for them any more.
+  if (weather === 'lossy' && happens(4)) await new Promise((done) => setTimeout(done, 30_000));
+  await cross(self);
+  if (weather === 'lossy' && happens(3)) throw new TypeError('Network request failed');
+  return answer;
+}
+
+// --- the app
+
+function load() {
+  const self = {};
+  jest.resetModules();
+  const get = jest.requireActual;
+  Object.assign(
+    get<typeof import('@/data/build/buildRecord')>('@/data/build/buildRecord').GENERATED_ENV,
+    { gatewayOrigin: GATEWAY },
+  );
+  const { fakeSecureEntries: secure, secureStore } = get<
+    typeof import('@/platform/fakes/secureStore')
+  >('@/platform/fakes/secureStore');
+  const { getItemAsync, setItemAsync, deleteItemAsync } = secureStore ?? {};
+  const crossing =
+    <Args extends unknown[], Result>(operation?: (...args: Args) => Promise<Result>) =>
+    async (...args: Args) => {
+      await cross(self);
+      const result = await operation?.(...args);
+      await cross(self);
+      return result;
+    };
+  Object.assign(secureStore ?? {}, {
+    getItemAsync: crossing(getItemAsync),
+    setItemAsync: crossing(setItemAsync),
+    deleteItemAsync: crossing(deleteItemAsync),
+  });
+  const plain = get<typeof import('@/platform/fakes/keyValueStore')>(
+    '@/platform/fakes/keyValueStore',
+  ).fakeEntries(NS);
+  kept.plain.forEach((text, key) => plain.set(key, text));
+  kept.secure.forEach((text, key) => secure.set(key, text));
+  store = openStore(self);
+  get<typeof import('@/platform/fakes/store')>('@/platform/fakes/store').fakeStore.client =
+    store.client;
+  return {
+    self,
+    plain,
+    secure,
+    ...get<typeof import('@/platform/fakes/appState')>('@/platform/fakes/appState'),
+    ...get<typeof import('@/data/signals/appLifecycle')>('@/data/signals/appLifecycle'),
+    ...get<typeof import('@/data/signals/networkRecovery')>('@/data/signals/networkRecovery'),
+    ...get<typeof import('@/data/session/sessionStore')>('@/data/session/sessionStore'),
+    ...get<typeof import('@/data/signIn/silentSession')>('@/data/signIn/silentSession'),
+    ...get<typeof import('@/data/signIn/sessionUpkeep')>('@/data/signIn/sessionUpkeep'),
+    ...get<typeof import('@/data/signIn/platformSignInTrigger')>(
+      '@/data/signIn/platformSignInTrigger',
+    ),
+    ...get<typeof import('@/data/signIn/loginApi')>('@/data/signIn/loginApi'),
+    ...get<typeof import('@/data/gems/wallet')>('@/data/gems/wallet'),
+    ...get<typeof import('@/data/gems/walletUpkeep')>('@/data/gems/walletUpkeep'),
+    ...get<typeof import('@/data/gems/spend')>('@/data/gems/spend'),
+    ...get<typeof import('@/data/gems/storeProvider')>('@/data/gems/storeProvider'),
+    ...get<typeof import('@/data/gems/gemsStoreReplay')>('@/data/gems/gemsStoreReplay'),
+    ...get<typeof import('@/data/account/accountUpkeep')>('@/data/account/accountUpkeep'),
+    ...get<typeof import('@/data/account/signOut')>('@/data/account/signOut'),
+    ...get<typeof import('@/data/account/deletion')>('@/data/account/deletion'),
+  };
+}
+
+/** In the order of the app's own start. */
+function launch(): void {
+  app = load();
+  alive = app.self;
+  const booted = app.bootstrapSessionToken();
+  app.installArcadePlatformAuth();
+  app.installSessionUpkeep();
+  app.installWalletUpkeep();
+  app.installAppLifecycle();
+  app.installGemsStoreReplay();
+  app.installAccountUpkeep();
+  const { requestPlatformAuthAttempt } = app;
+  app.onForegroundReturn(() => void requestPlatformAuthAttempt('foreground'));
+  void booted.then(() => requestPlatformAuthAttempt('boot'));
+}
+
+// --- the phone's store
+
+let paid = 0;
+
+function openStore(self: object): typeof store {
+  const opened = makeFakeStore();
+  store.held.forEach(opened.hold);
+  opened.client.finish.mockImplementation(async (purchaseToken) => {
+    await cross(self);
+    // Finished without being credited, it would be lost.
+    expect(world.purchases.credited.has(purchaseToken)).toBe(true);
+    opened.held.delete(purchaseToken);
+  });
+  opened.client.request.mockImplementation(async () => {
+    await cross(self);
+    app.setFakeAppState('background');
+    paid += 1;
+    const bought = { productId: PACK, purchaseToken: `paid-${paid}` };
+    opened.hold(bought);
+    await cross(self);
+    app.setFakeAppState('active');
+    opened.sell(bought);
+  });
+  return opened;
+}
+
+// --- the player
+
+const userNow = (): User | undefined => world.accounts.sessions.get(app.readSessionToken())?.user;
+
+const told = new Map<string, number>();
+const done = new Map<string, number>();
+
+function give(gems: number): void {
+  const user = userNow();
+  if (!user) return;
+  walletOf(world.gems, user).balance += gems;
+}
+
+/** Tokens of sessions that the player has ended. */
+const endedTokens = new Set<string>();
+/** Who asked for the deletion of their account, for as long as nobody has signed in since. */
+let leaving: User | undefined;
+
+async function spend(sku: string): Promise<void> {
+  give(50);
+  const self = alive;
+  await app.spendOnSku(LANE, sku, (result) => {
+    const isHeard = self === alive && (isCalm || !happens(4));
+    if (result.ok && isHeard) told.set(sku, (told.get(sku) ?? 0) + 1);
+    return isHeard;
+  });
+}
+
+async function signIn(phone: string): Promise<void> {
+  if (app.isSignedIn()) return;
+  world.sms.phones.clear();
+  const before = userNow();
+  const { sendSmsCode, verifySmsCode } = app;
+  await sendSmsCode(phone);
+  const code = world.sms.printed.findLast((sent) => sent.phone === phone)?.code;
+  if (!code) return;
+  leaving = undefined;
+  const result = await verifySmsCode({ phone, code });
+  if (!result.ok) return;
+  // A guest leaves nothing behind.
+  if (before && isGuest(before)) {
+    const { balance, items } = walletOf(world.gems, before);
+    expect([balance, items]).toEqual([0, []]);
+  }
+}
+
+async function signOut(): Promise<void> {
+  if (!app.isSignedIn()) return;
+  endedTokens.add(app.readSessionToken());
+  await app.arcadeSignOut();
+}
+
+async function deleteAccount(): Promise<void> {
+  const user = userNow();
+  if (!app.isSignedIn() || !user) return;
+  leaving = user;
+  const result = await app.deleteAccount();
+  if (result === 'accepted') expect(user.deletedAt).toBeDefined();
+}
+
+function comeBack(): void {
+  app.setFakeAppState('background');
+  app.setFakeAppState('active');
+  app.signalNetworkRecovered();
+}
+
+const endSession = () => world.accounts.sessions.delete(app.readSessionToken());
+const buyGems = () => app.gemsStoreProvider().purchase(PACK);
+const shop = () => spend(oneOf(SKUS));
+
+const WITH_ACCOUNT = {
+  shop,
+  shopMore: shop,
+  buyGems,
+  signOut,
+  deleteAccount,
+  endSession,
+  comeBack,
+};
+const AS_GUEST = {
+  shop,
+  shopMore: shop,
+  endSession,
+  signIn: () => signIn(oneOf(PHONES)),
+  signInAgain: () => signIn(oneOf(PHONES)),
+};
+
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+/** Does it to the end, while all is well. */
+async function doCalmly(action: () => Promise<unknown>): Promise<void> {
+  let isDone = false;
+  void action().then(() => (isDone = true));
+  for (let seconds = 0; !isDone && seconds < 300; seconds += 1) await pass(1000);
+  expect(isDone).toBe(true);
+}
+
+/** Some minutes in which everything works and nobody does anything. */
+async function rest(): Promise<void> {
+  isCalm = true;
+  weather = 'fine';
+  if (!alive) launch();
+  for (let times = 0; times < 3; times += 1) {
+    comeBack();
+    await pass(400_000);
+  }
+}
+
+function checkAll(): void {
+  const user = userNow();
+  const token = app.readSessionToken();
+  // Only an account whose session has ended waits for its owner.
+  if (!user)
+    expect([token !== '', app.isSignedIn(), app.currentSession().identity]).toEqual([
+      true,
+      false,
+      undefined,
+    ]);
+  if (user && app.readGems() !== null) {
+    expect(app.readGems()).toBe(walletOf(world.gems, user).balance);
+  }
+  endedTokens.delete(token);
+  if (leaving?.deletedAt) expect([app.isSignedIn(), app.daysToReturn() > 0]).toEqual([false, true]);
+  expect([...endedTokens].filter((ended) => world.accounts.sessions.has(ended))).toEqual([]);
+}
+
+test("nothing is lost or doubled on a player's bad days", async () => {
+  jest.useFakeTimers({ now: 1_800_000_000_000 });
+  for (const method of ['warn', 'info'] as const) jest.spyOn(console, method).mockImplementation();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(travel);
+  launch();
+
+  let busy: object | null = null;
+  for (let step = 1; step <= STEPS; step += 1) {
+    if (!alive) {
+      await pass(0);
+      launch();
+      await pass(1000);
+    }
+    if (happens(5)) weather = oneOf(['fine', 'offline', 'lossy', 'broken']);
+    if (busy !== alive) {
+      const self = (busy = alive);
+      // The app died before a sign-out had begun.
+      endedTokens.delete(app.readSessionToken());
+      const actions: Record<string, () => unknown> = app.isSignedIn() ? WITH_ACCOUNT : AS_GUEST;
+      const [name, action] = oneOf(Object.entries(actions) as [[string, () => unknown]]);
+      done.set(name, (done.get(name) ?? 0) + 1);
+      void Promise.resolve(action()).then(() => {
+        if (busy === self) busy = null;
+      });
+    }
+    await pass(random() * 10_000);
+    if (step % 50 === 0) {
+      await rest();
+      checkAll();
+      isCalm = false;
+    }
+  }
+  expect(deaths).toBeGreaterThan(STEPS / 50);
+  expect(Math.min(...done.values())).toBeGreaterThan(0);
+
+  // In the end everybody comes back and gets what is theirs.
+  await rest();
+  const collect = async () => {
+    give(10_000);
+    for (let round = 0; round < 15; round += 1) {
+      for (const sku of SKUS) await doCalmly(() => spend(sku));
+    }
+    await rest();
+    checkAll();
+  };
+  await doCalmly(signOut);
+  await collect();
+  for (const phone of PHONES) {
+    await doCalmly(() => signIn(phone));
+    await collect();
+    await doCalmly(signOut);
+  }
+
+  const wallets = [...world.gems.wallets.values()];
+  const sold = (sku: string) =>
+    wallets.flatMap(({ items }) => items).filter((item) => item.virtual_sku === sku).length;
+  expect(SKUS.map((sku) => [sku, told.get(sku)])).toEqual(SKUS.map((sku) => [sku, sold(sku)]));
+  expect([store.held.size, world.purchases.credited.size]).toEqual([0, paid]);
+}, 600_000);

@@ -1,0 +1,67 @@
+import { clock } from '@/data/clock';
+import { fieldsOf } from '@/data/http/jsonFields';
+import { randomSymbols } from '@/data/random';
+import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
+
+/**
+ * The gateway charges each user once for each idempotency key. So the key of a spend is kept with its user from before
+ * the request until whoever asked has heard that the item is there, and sent again until then.
+ */
+const KEY_FORM = /^[A-Za-z0-9:_.-]{8,128}$/;
+
+/** There is one guest on a phone. */
+const GUEST = 'guest';
+/** Somebody whom the gateway has not named yet. */
+const UNNAMED = '?';
+
+const payerOf = (user: string): string => (user.startsWith('guest:') ? GUEST : user || UNNAMED);
+
+/** What each key is for, after who pays. What is stored is a copy for the next start. */
+let outstanding: Map<string, string> | undefined;
+
+function outstandingSpends(): Map<string, string> {
+  const stored = () =>
+    Object.entries(fieldsOf(kvGetJson(KV_KEYS.gemsSpendKeys))).flatMap(([first, second]) => {
+      // Earlier versions stored the item first, and nobody with it.
+      const [key, item] = first.includes('/') ? [second, `${UNNAMED} ${first}`] : [first, second];
+      const isSpend = typeof item === 'string' && typeof key === 'string' && KEY_FORM.test(key);
+      return isSpend ? [[key, item] as const] : [];
+    });
+  return (outstanding ??= new Map(stored()));
+}
+
+const store = () => kvSetJson(KV_KEYS.gemsSpendKeys, Object.fromEntries(outstandingSpends()));
+
+const itemOf = (user: string, lane: string, sku: string) => `${payerOf(user)} ${lane}/${sku}`;
+
+function handOver(from: string, to: string): void {
+  const handed = [...outstandingSpends()].filter(([, item]) => item.startsWith(`${from} `));
+  for (const [key, item] of handed) outstandingSpends().set(key, to + item.slice(from.length));
+  if (handed.length > 0) store();
+}
+
+/** An account takes over what the guest owned, and with it the spends that were never answered. */
+export const inheritSpends = (user: string): void => handOver(GUEST, user || UNNAMED);
+
+/** Whoever plays has been named. */
+export const nameSpends = (user: string): void => handOver(UNNAMED, payerOf(user));
+
+/** The key of an earlier try that nobody has heard the end of. */
+export function outstandingSpendKey(lane: string, sku: string, user = ''): string | undefined {
+  const wanted = itemOf(user, lane, sku);
+  return [...outstandingSpends()].find(([, item]) => item === wanted)?.[0];
+}
+
+export function spendIdempotencyKey(lane: string, sku: string, user = ''): string {
+  const known = outstandingSpendKey(lane, sku, user);
+  if (known) return known;
+  const key = `rn:${clock.now().toString(36)}:${randomSymbols(20)}`;
+  outstandingSpends().set(key, itemOf(user, lane, sku));
+  store();
+  return key;
+}
+
+/** By the key alone: its user may have become another one meanwhile. */
+export function clearSpendIdempotencyKey(key: string): void {
+  if (outstandingSpends().delete(key)) store();
+}
