@@ -29,6 +29,10 @@ const DRAWN_BEYOND = {
   up: [2, 0.5],
 } as const;
 
+/** A phone has room for the fewest. Whole posters would outgrow a wider window. */
+export const columnsFor = (windowWidth: number, fewest: number): number =>
+  Math.max(fewest, Math.floor(windowWidth / 200));
+
 /** What every card takes. Its lines of text grow with the system's text size, the rest doesn't. */
 export type CardHeight = { text: number; rest: number };
 

@@ -11,23 +11,24 @@ import { NightWash } from '@/ui/page/NightWash';
 import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 import { useArcadeStyles, useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-import { CardGrid } from './CardGrid';
+import { CardGrid, columnsFor } from './CardGrid';
 import { makeListPlace } from './listPlace';
 
 type GameGridProps = { games: readonly ArcadeGame[]; testIDPrefix: string };
 
-/** Games in two columns, as the body of a page. A tap plays the game on the arcade's root screen. */
+/** Games in columns, as the body of a page. A tap plays the game on the arcade's root screen. */
 export function GameGrid({ games, testIDPrefix }: GameGridProps) {
   const { m, type, width } = useArcadeTheme();
   const { bottom } = useSafeAreaInsets();
   const [place] = useState(() => makeListPlace(null));
-  const cardWidth = Math.floor((width - 2 * m.gutter - m.space3) / 2);
+  const columns = columnsFor(width, 2);
+  const cardWidth = Math.floor((width - 2 * m.gutter - (columns - 1) * m.space3) / columns);
   return (
     <CardGrid
       testID={`${testIDPrefix}-grid`}
       place={place}
       games={games}
-      columns={2}
+      columns={columns}
       cardHeight={{
         text: type.bodyStrong.lineHeight + type.caption.lineHeight,
         rest: posterHeight(cardWidth) + m.space2 + LINE_GAP + m.space3,

@@ -14,6 +14,7 @@ import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { InfoCard } from '@/ui/page/InfoCard';
+import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import { SessionNotice } from './SessionNotice';
@@ -118,6 +119,13 @@ const messagesToRead = (frames: readonly HistoryFrame[], locale: Locale) =>
 
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
-    list: { gap: m.space4, paddingHorizontal: m.gutter, paddingTop: m.space4 },
+    list: {
+      marginHorizontal: 'auto',
+      gap: m.space4,
+      width: '100%',
+      maxWidth: CONTENT_MAX_WIDTH,
+      paddingHorizontal: m.gutter,
+      paddingTop: m.space4,
+    },
     header: { gap: m.space3 },
   });

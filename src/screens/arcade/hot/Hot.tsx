@@ -13,13 +13,11 @@ import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { textColors } from '@/ui/theme/textTone';
 
 import { HOT_PROMPT_HIDDEN } from '../creationEntries';
-import { CardGrid } from '../CardGrid';
+import { CardGrid, columnsFor } from '../CardGrid';
 import { makeListPlace, useKeptChoice } from '../listPlace';
 import { arcadeCategoriesOf, primaryCategory } from './categories';
 import { Chip } from './Chip';
 import { GameCard, gameCardHeight, type GameCardFace } from './GameCard';
-
-const COLUMNS = 3;
 
 const place = makeListPlace<string | null>(null);
 
@@ -36,7 +34,8 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
   useLocale();
   const theme = useArcadeTheme();
   const { c, m, width } = theme;
-  const cardWidth = Math.floor((width - (2 * m.gutter + 2 * m.space3)) / COLUMNS);
+  const columns = columnsFor(width, 3);
+  const cardWidth = Math.floor((width - 2 * m.gutter - (columns - 1) * m.space3) / columns);
 
   const games = useArcadeGames();
   const categories = useMemo(() => arcadeCategoriesOf(games), [games]);
@@ -53,7 +52,7 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
         testID="arcade-hot-grid"
         place={place}
         games={shown}
-        columns={COLUMNS}
+        columns={columns}
         cardHeight={gameCardHeight(theme, cardWidth)}
         columnGap={m.space3}
         rowGap={m.space5}

@@ -6,6 +6,7 @@ test.each([
   [258, 558, 1],
   [516, 558, 1],
   [516, 1116, 2],
+  [1000, 330, 1],
 ])('a window of %d by %d is drawn at %d', (width, height, scale) => {
   expect(recoScale({ width, height })).toBe(scale);
 });

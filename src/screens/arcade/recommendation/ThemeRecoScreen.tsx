@@ -11,6 +11,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useFrontBackButton } from '@/platform/backButton';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
+import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
 import { levelWonColors, nightColors, shadeAt } from '@/ui/theme/nightColors';
 
 import { Crown } from './art/Crown';
@@ -19,8 +20,8 @@ import { RecoCard } from './RecoCard';
 
 const MAX_PROPOSALS = 4;
 const DESIGN = { width: 258, height: 558 };
-/** Title, cards and button together. */
-const COLUMN_H = 418;
+/** Title and button together. */
+const TEXTS_H = 108;
 
 type ThemeRecoScreenProps = {
   /** The game just played. */
@@ -30,8 +31,18 @@ type ThemeRecoScreenProps = {
   onClose: () => void;
 };
 
-export const recoScale = (window: { width: number; height: number }): number =>
-  Math.min(window.width / DESIGN.width, window.height / DESIGN.height);
+/** Held sideways, all cards stand in one row. */
+const SIDEWAYS = { width: 500, height: 330 };
+const isSideways = (window: { width: number; height: number }) => window.width > window.height;
+/** A wider card would cut its poster's face away. */
+const CARD_MAX_W = 120;
+const CARD_H = 150;
+const CARD_GAP = 10;
+
+export function recoScale(window: { width: number; height: number }): number {
+  const design = isSideways(window) ? SIDEWAYS : DESIGN;
+  return Math.min(window.width / design.width, window.height / design.height);
+}
 
 export const recoProposals = (games: readonly ArcadeGame[], host: ArcadeGame): ArcadeGame[] =>
   sameThemePool(games, host)
@@ -48,8 +59,10 @@ export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRe
   const isCrowned = themeOf(host) === THEME_BROVANE;
   const texts = isCrowned ? 'arcade.reco.king' : 'arcade.reco';
   // The rays burst from behind the title, wherever the middle of the window puts it.
-  const titleY = (window.height - COLUMN_H * s) / 2 + 14 * s;
-  const cardWidth = (window.width - 38 * s) / 2;
+  const columns = isSideways(window) ? MAX_PROPOSALS : 2;
+  const cardsH = columns === 2 ? 2 * CARD_H + CARD_GAP : CARD_H;
+  const titleY = (window.height - (TEXTS_H + cardsH) * s) / 2 + 14 * s;
+  const cardWidth = Math.min((window.width - 38 * s) / 2, CARD_MAX_W * s);
 
   useFrontBackButton(() => {
     onClose();
@@ -76,7 +89,16 @@ export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRe
       <Text style={[styles.subtitle, { marginBottom: 12 * s, fontSize: 11 * s }]}>
         {at(`${texts}.sub`)}
       </Text>
-      <View style={[styles.cards, { minHeight: 310 * s, gap: 10 * s }]}>
+      <View
+        style={[
+          styles.cards,
+          {
+            minHeight: cardsH * s,
+            width: columns * cardWidth + (columns - 1) * CARD_GAP * s + 1,
+            gap: CARD_GAP * s,
+          },
+        ]}
+      >
         {proposals.map((game, index) => (
           <RecoCard key={index} game={game} width={cardWidth} s={s} onPress={onPlayTarget} />
         ))}
@@ -86,7 +108,7 @@ export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRe
         hitSlop={4}
         pressedOpacity={0.85}
         onPress={onNext}
-        style={[styles.next, { marginTop: 14 * s, marginHorizontal: 14 * s }]}
+        style={[styles.next, { marginTop: 14 * s }]}
       >
         <LinearGradient
           colors={nightColors.goldFace}
@@ -122,12 +144,18 @@ const styles = StyleSheet.create({
   },
   subtitle: { color: nightColors.inkSoft, textAlign: 'center' },
   cards: {
+    alignSelf: 'center',
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignContent: 'flex-start',
     justifyContent: 'center',
   },
-  next: { boxShadow: `0 6px 18px ${shadeAt(0.35)}` },
+  next: {
+    alignSelf: 'center',
+    width: '90%',
+    maxWidth: CONTENT_MAX_WIDTH,
+    boxShadow: `0 6px 18px ${shadeAt(0.35)}`,
+  },
   nextFace: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   nextText: { color: nightColors.inkOnGold, fontWeight: '800' },
   close: {
