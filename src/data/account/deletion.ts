@@ -74,7 +74,7 @@ async function askForDeletion(token: string): Promise<DeletionResult> {
   if (outcome === 'accepted') return outcome;
   if (outcome === 'unanswered' || wasAsked) {
     // An account that is being deleted has no session any more.
-    const { kind } = await introspectSession(token);
+    const { kind } = await introspectSession(token, { afresh: true });
     if (kind === 'invalid') return 'noted';
     if (kind === 'unreachable') return 'failed';
   }
@@ -84,8 +84,8 @@ async function askForDeletion(token: string): Promise<DeletionResult> {
 
 /** For a deletion whose answer was lost, also to a kill of the app. False when it has to be tried again. */
 export async function finishUnheardDeletion(): Promise<boolean> {
-  if (isDeleting || !isAnswerMissing()) return true;
-  if (isBootstrappingSession()) return false;
+  if (!isAnswerMissing()) return true;
+  if (isDeleting || isBootstrappingSession()) return false;
   const token = readSessionToken();
   if (!hasAccount()) {
     // Signed out since: nobody can ask about the account any more, but the wish stands.
@@ -93,7 +93,7 @@ export async function finishUnheardDeletion(): Promise<boolean> {
     kvDelete(KV_KEYS.deletionAsked);
     return true;
   }
-  const { kind } = await introspectSession(token);
+  const { kind } = await introspectSession(token, { afresh: true });
   if (kind === 'unreachable') return false;
   if (kind === 'invalid') {
     await leaveSession(token, async () => {

@@ -21,17 +21,22 @@ const isText = (value: unknown): value is string => typeof value === 'string';
 
 const pending = new Map<string, Promise<TokenIntrospection>>();
 
-/** Whoever asks about the same token meanwhile shares the answer. */
-export async function introspectSession(token: string): Promise<TokenIntrospection> {
+/** Whoever asks about the same token meanwhile shares the answer, except for one who needs it to be of now. */
+export async function introspectSession(
+  token: string,
+  { afresh = false } = {},
+): Promise<TokenIntrospection> {
   if (!token.trim()) return { kind: 'invalid' };
   const running = pending.get(token);
-  if (running) return running;
+  if (running && !afresh) return running;
   const request = askGateway(token)
     .then((answer) => {
       if (token === readSessionToken()) note(answer);
       return answer;
     })
-    .finally(() => pending.delete(token));
+    .finally(() => {
+      if (pending.get(token) === request) pending.delete(token);
+    });
   pending.set(token, request);
   return request;
 }
