@@ -10,15 +10,21 @@ export function FitText({ minimumFontScale = 0.5, ...props }: FitTextProps) {
   useLayoutEffect(() => {
     const node: unknown = text.current;
     if (!(node instanceof HTMLElement)) return;
+    const least = (ownSize ?? 14) * minimumFontScale;
     const fit = () => {
-      const size = ownSize ?? 14;
+      let size = ownSize ?? 14;
       node.style.fontSize = `${size}px`;
-      if (node.clientWidth >= node.scrollWidth) return;
       const { paddingLeft, paddingRight } = getComputedStyle(node);
       const margins = parseFloat(paddingLeft) + parseFloat(paddingRight);
-      // One pixel less: letters don't shrink quite evenly.
-      const scale = (node.clientWidth - margins - 1) / (node.scrollWidth - parseFloat(paddingLeft));
-      node.style.fontSize = `${Math.floor(size * Math.max(scale, minimumFontScale) * 10) / 10}px`;
+      if (node.clientWidth < node.scrollWidth) {
+        size *= (node.clientWidth - margins) / (node.scrollWidth - parseFloat(paddingLeft));
+      }
+      // Letters don't shrink quite evenly.
+      do {
+        size = Math.max(size, least);
+        node.style.fontSize = `${size}px`;
+        size -= 0.5;
+      } while (node.clientWidth < node.scrollWidth && size > least);
     };
     fit();
     // A page that is hidden has no sizes yet.

@@ -29,7 +29,7 @@ export const GemText = ({ label, fontSize, style, children, ...text }: GemTextPr
 );
 
 const styles = StyleSheet.create({
-  line: { flexShrink: 1, alignSelf: 'flex-start' },
+  line: { flexShrink: 1, alignSelf: 'flex-start', maxWidth: '100%' },
   sign: { color: 'transparent' },
   jewel: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
 });

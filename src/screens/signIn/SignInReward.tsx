@@ -35,7 +35,7 @@ export function SignInReward() {
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', alignItems: 'center' },
-  pile: { width: 92 },
+  pile: { width: '26%', maxWidth: 92 },
   promise: { flex: 1 },
   text: { color: nightColors.gold, fontWeight: '800' },
 });
