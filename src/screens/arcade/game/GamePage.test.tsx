@@ -234,6 +234,12 @@ test('while a game is open nothing is loaded ahead, and no page opens a game wit
   expect(onClose).toHaveBeenCalled();
 });
 
+test('a game has the network for itself: no list of games is asked for beside it', async () => {
+  await openGame();
+  await load();
+  expect(gateway.requestsTo('/gamehub/feed.json')).toEqual([]);
+});
+
 test('the back button is for what lies over the game first', async () => {
   const { onClose, comeBack } = await openGame();
   await post({ tag: 'talvo.arcade.iap.v1', op: 'openstore' });
