@@ -4,8 +4,7 @@ import { makeFakeStore } from '@/platform/fakes/store';
 
 import { isGuest, type User } from './accounts.ts';
 import { walletOf } from './gems.ts';
-import { hostsOn } from './hosts.ts';
-import { createState, foldersOf } from './state.ts';
+import { makeQuietState } from './testWorld.ts';
 import { answerRequest } from './world.ts';
 
 /**
@@ -30,13 +29,7 @@ const PHONES = ['+14155550101', '+14155550102'] as const;
 const LANE = 'live-king';
 const SKUS = ['continue', 'booster'] as const;
 
-const world = createState({
-  hosts: hostsOn(8080),
-  folders: foldersOf('no-build', '.'),
-  appPort: undefined,
-  testLogin: undefined,
-  print: () => {},
-});
+const world = makeQuietState();
 /** What it holds outlives the app. */
 let store = makeFakeStore();
 

@@ -4,11 +4,10 @@ import { fakeAccountLaunch } from '@/data/signIn/fakeAccountLaunch';
 
 import { findOrAddUser, openSession } from './accounts.ts';
 import { walletOf } from './gems.ts';
-import { hostsOn } from './hosts.ts';
 import { fieldsOf, parseJson } from './http.ts';
 import { answerByRoute } from './router.ts';
 import { gatewayRoutes } from './routes.ts';
-import { createState, foldersOf } from './state.ts';
+import { makeQuietState } from './testWorld.ts';
 
 /**
  * The app's own wallet against this gateway, over a connection that does all that a bad day can bring.
@@ -38,13 +37,7 @@ const oneOf = <T>(choices: readonly T[]): T => {
 
 // --- the gateway, and the way to it
 
-const world = createState({
-  hosts: hostsOn(8080),
-  folders: foldersOf('no-build', process.cwd()),
-  appPort: undefined,
-  testLogin: undefined,
-  print: () => {},
-});
+const world = makeQuietState();
 const { user } = findOrAddUser(world.accounts, 'pgs', 'player');
 const gems = walletOf(world.gems, user);
 

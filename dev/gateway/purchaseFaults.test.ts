@@ -4,8 +4,7 @@ import type { StoreClient } from '@/platform/store';
 
 import { findOrAddUser, openSession, type User } from './accounts.ts';
 import { walletOf } from './gems.ts';
-import { hostsOn } from './hosts.ts';
-import { createState, foldersOf } from './state.ts';
+import { makeQuietState } from './testWorld.ts';
 import { answerRequest } from './world.ts';
 
 /**
@@ -23,13 +22,7 @@ const happens = (oneIn: number): boolean => {
   return seed % oneIn === 0;
 };
 
-const world = createState({
-  hosts: hostsOn(8080),
-  folders: foldersOf('no-build', '.'),
-  appPort: undefined,
-  testLogin: undefined,
-  print: () => {},
-});
+const world = makeQuietState();
 const people = ['1', '2'].map((proof) => findOrAddUser(world.accounts, 'phone', proof).user);
 const guest = findOrAddUser(world.accounts, 'guest', 'device').user;
 const store = makeFakeStore();

@@ -2,6 +2,8 @@ import { request as openRequest } from 'node:http';
 import type { IncomingHttpHeaders } from 'node:http';
 import { fieldsOf, parseJson } from './http.ts';
 import type { TestLogin } from './sms.ts';
+import { hostsOn } from './hosts.ts';
+import { createState, foldersOf } from './state.ts';
 import { startWorld } from './world.ts';
 
 export type Answer = {
@@ -22,6 +24,16 @@ type CallOptions = {
 };
 
 export type TestWorld = Awaited<ReturnType<typeof startTestWorld>>;
+
+/** What a world knows, for tests that hand it their requests without a network. */
+export const makeQuietState = () =>
+  createState({
+    hosts: hostsOn(8080),
+    folders: foldersOf('no-build', '.'),
+    appPort: undefined,
+    testLogin: undefined,
+    print: () => {},
+  });
 
 /** A world of its own on a free port, and the requests that tests send it. */
 export async function startTestWorld(appDir = 'no-build', testLogin?: TestLogin) {

@@ -7,8 +7,7 @@ const UNREGISTER_TIMEOUT_MS = 3000;
 
 /**
  * The one way out of an account: off the list of notifications, then whatever the gateway is to hear, then out of this
- * device, where a guest goes on at once. It stays when `tellGateway` says that it is not
- * over.
+ * device, where a guest goes on at once. The session stays when `tellGateway` says that it is not over.
  */
 export async function leaveSession<Told>(
   token: string,
