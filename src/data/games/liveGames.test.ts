@@ -70,6 +70,12 @@ test('the first start shows the shipped games; after a good fetch the fetched on
   await expect(app.revalidateLiveArcadeGames()).resolves.toMatchObject([{ key: 'live-a' }]);
   expect(app.arcadeGameByKey('live-h')?.live).toBe(true);
   expect(app.landingOnlyGames().at(-1)?.templateKey).toBe('h');
+  // A gateway that has lost its games, or sends them in a form that nobody knows.
+  for (const games of [[], [null, { key: 'a', stage: 9 }]]) {
+    holdAnswer()(...games);
+    await expect(app.revalidateLiveArcadeGames()).resolves.toBeNull();
+    expect(app.slugs()).toEqual(['a']);
+  }
 
   const offline = launch(app.stored());
   expect(offline.slugs()).toEqual(['a']);

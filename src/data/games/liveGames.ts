@@ -31,9 +31,12 @@ type LiveFeedCache = LiveFeed & { fetchedAt: number; token: string };
 
 // --- the catalog
 
+/** Rejects an empty list too: a gateway that has lost its games must not take them from the player. */
 export async function fetchLiveFeed(): Promise<LiveFeed> {
-  const { rows, viewerInternal } = await fetchGamehubFeed();
-  return { rows: projectFeedRows(rows), viewerInternal };
+  const feed = await fetchGamehubFeed();
+  const rows = projectFeedRows(feed.rows);
+  if (rows.length === 0) throw new Error('gamehub feed: no game in it');
+  return { rows, viewerInternal: feed.viewerInternal };
 }
 
 export const fetchLiveFeedRows = async (): Promise<readonly LiveFeedRow[]> =>

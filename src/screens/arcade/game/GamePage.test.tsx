@@ -256,6 +256,17 @@ test('the back button is for what lies over the game first', async () => {
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
+test('a sheet leaves with its game when a link opens another one', async () => {
+  const { change } = await openGame();
+  await press('arcade-game-dock-handle');
+  await press('arcade-game-more');
+  // It stands in a window of its own, beside the game that is hidden from screen readers.
+  const sheet = () => screen.queryByTestId('arcade-game-sheet', { includeHiddenElements: true });
+  expect(sheet()).toBeTruthy();
+  await change({ game: STACK });
+  expect(sheet()).toBeNull();
+});
+
 test('every document hears once where the install came from', async () => {
   kvSetJson('adjustAttribution.v1', { v: 1, attribution: { campaign: 'Summer', clickLabel: 'x' } });
   await openGame();

@@ -171,6 +171,8 @@ export function GamePage(props: GamePageProps) {
           ready={ready}
         />
         <GameControls
+          // A link may open another game while something is open here.
+          key={gameKey}
           game={game}
           play={play}
           reduceMotion={reduceMotion}
