@@ -1,7 +1,8 @@
 import { memo, useEffect, useState } from 'react';
-import { Image, type ImageProps } from 'react-native';
+import type { ImageProps } from 'react-native';
 
 import { subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
+import { Picture } from '@/platform/picture';
 
 import {
   beginRetry,
@@ -42,9 +43,7 @@ function RetriedImage({ uri, art, onError, onLoad, ...options }: ArcadeCoverProp
   useEffect(() => subscribeNetworkRecovery(() => setLoad(retryIfAllowed)), []);
 
   return (
-    <Image
-      // The phone would let it fade in, also where it was on screen a moment ago.
-      fadeDuration={0}
+    <Picture
       {...options}
       // A new element is what loads the address anew.
       key={load.attempt}

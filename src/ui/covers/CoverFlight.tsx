@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,
@@ -13,6 +13,7 @@ import Animated, {
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { peekLandingCoverHint } from '@/data/landing/landingCoverHint';
+import { Picture } from '@/platform/picture';
 import { ARCADE_POSTER_RATIO, arcadeDuration, arcadeEase } from '@/ui/theme/arcadeConstants';
 
 import { ArcadeCover } from './ArcadeCover';
@@ -139,7 +140,7 @@ export function CoverFlight({ game, from, onLanded }: CoverFlightProps) {
             </Animated.View>
             {art !== null && (
               <Animated.View style={[StyleSheet.absoluteFill, artStyle]}>
-                <Image source={art} fadeDuration={0} resizeMode="cover" style={styles.art} />
+                <Picture source={art} resizeMode="cover" style={styles.art} />
               </Animated.View>
             )}
           </Animated.View>

@@ -1,4 +1,6 @@
-import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, type ImageSourcePropType } from 'react-native';
+
+import { Picture } from '@/platform/picture';
 
 import { ArcadeCover } from './ArcadeCover';
 
@@ -7,11 +9,7 @@ type VzkLaunchCoverProps = { uri: string; art: ImageSourcePropType | null };
 /** The picture of a launch: the one that ships with the app, else the game's remote cover. */
 export function VzkLaunchCover({ uri, art }: VzkLaunchCoverProps) {
   const look = { testID: 'vzk-launch-cover', style: styles.fill, resizeMode: 'cover' } as const;
-  return art === null ? (
-    <ArcadeCover uri={uri} {...look} />
-  ) : (
-    <Image source={art} fadeDuration={0} {...look} />
-  );
+  return art === null ? <ArcadeCover uri={uri} {...look} /> : <Picture source={art} {...look} />;
 }
 
 // An explicit size, since a bundled picture otherwise brings its own.

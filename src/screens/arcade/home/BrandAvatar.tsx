@@ -1,5 +1,6 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Picture } from '@/platform/picture';
 import { brandAvatar } from '@/ui/covers/brandAvatar';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { nightColors } from '@/ui/theme/nightColors';
@@ -22,7 +23,7 @@ export function BrandAvatar({ size, shape = 'pill' }: BrandAvatarProps) {
         isMark ? styles.glow : { borderWidth: 1, borderColor: c.textOnMedia },
       ]}
     >
-      <Image source={brandAvatar} fadeDuration={0} style={[styles.picture, { borderRadius }]} />
+      <Picture source={brandAvatar} style={[styles.picture, { borderRadius }]} />
     </View>
   );
 }
