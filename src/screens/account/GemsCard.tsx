@@ -8,7 +8,7 @@ import { isSignedIn } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
 import { useOpenRoute } from '@/screens/openRoute';
 import { GemPile } from '@/screens/gems/art/GemPile';
-import { GemText } from '@/screens/gems/GemText';
+import { GemText, spokenGems } from '@/screens/gems/GemText';
 import { Text } from '@/ui/controls/Text';
 import { Card } from '@/ui/page/Card';
 import { CardRow } from '@/ui/page/CardRow';
@@ -27,7 +27,7 @@ export function GemsCard() {
     <Card testID="arcade-gems-me-card" title={at('arcade.gems.me.title')}>
       <CardRow
         testID="arcade-gems-me-row"
-        label={label}
+        label={spokenGems(label)}
         onPress={
           gemsStoreAvailable()
             ? () => openRoute('ArcadeGemsStore', { source: 'account' })

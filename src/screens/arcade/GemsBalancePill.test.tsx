@@ -66,6 +66,7 @@ test('an account sees its balance once it is known, and each moment asks only on
   gateway.answer(WALLET, { body: { balance: 250 } });
   await act(async () => send({ body: { balance: 250 } }));
   expect(screen.getByText('◆ 250 +')).toBeTruthy();
+  expect(screen.getByTestId('arcade-gems-pill')).toHaveAccessibleName('Gems balance 250');
   await press();
   expect(mockOpenRoute).toHaveBeenCalledWith('ArcadeGemsStore', { source: 'pill' });
 

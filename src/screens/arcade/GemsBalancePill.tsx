@@ -6,7 +6,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
 import { isSignedIn } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
-import { GemText } from '@/screens/gems/GemText';
+import { GemText, spokenGems } from '@/screens/gems/GemText';
 import { useOpenRoute, type RootRoutes } from '@/screens/openRoute';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { nightColors } from '@/ui/theme/nightColors';
@@ -53,7 +53,7 @@ export function GemsBalancePill({ size = 'md', source }: GemsBalancePillProps) {
   return (
     <SpringPressable
       testID="arcade-gems-pill"
-      accessibilityLabel={`${at('arcade.gems.pill.a11y')} ${label}`}
+      accessibilityLabel={`${at('arcade.gems.pill.a11y')} ${spokenGems(label)}`.trim()}
       disabled={target === null}
       hitSlop={10}
       pressedScale={0.95}

@@ -7,6 +7,10 @@ import { GemPicture } from './art/GemPicture';
 
 const SIGN = '◆';
 
+/** The same for the ear, which has no use for the sign, nor for the dash of an unknown balance. */
+export const spokenGems = (label: string): string =>
+  label.replace(SIGN, '').replace(/—$/, '').replace(/\s+/g, ' ').trim();
+
 type GemTextProps = ComponentProps<typeof Text> & {
   /** Begins with the sign for gems. */
   label: string;
@@ -17,8 +21,10 @@ type GemTextProps = ComponentProps<typeof Text> & {
 /** A line about gems. The jewel lies over the text's sign, which keeps the place for it. */
 export const GemText = ({ label, fontSize, style, children, ...text }: GemTextProps) => (
   <View style={styles.line}>
-    <Text {...text} style={[style, { fontSize }]}>
-      <PlainText style={styles.sign}>{SIGN}</PlainText>
+    <Text accessibilityLabel={spokenGems(label)} {...text} style={[style, { fontSize }]}>
+      <PlainText aria-hidden style={styles.sign}>
+        {SIGN}
+      </PlainText>
       {label.replace(SIGN, '')}
       {children}
     </Text>
