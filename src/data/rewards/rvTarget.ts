@@ -36,13 +36,13 @@ export function pickRvTarget(
   return game ? { game, matchKind: matchKindOf(game) } : null;
 }
 
-const TAP_GENRES = ['Puzzle', 'Merge', 'Match', 'Tap'];
-const SWIPE_GENRES = ['Runner', 'Arcade', 'Action'];
+const TAP_GENRES = /^(puzzle|merge|match|tap)$/i;
+const SWIPE_GENRES = /^(runner|arcade|action)$/i;
 
 /** The message that tells how the promoted game is played. */
 export function rvTrialHintKeyFor(genre: string) {
-  if (TAP_GENRES.includes(genre)) return 'arcade.rv.hint.tap';
-  return SWIPE_GENRES.includes(genre) ? 'arcade.rv.hint.swipe' : 'arcade.rv.hint.generic';
+  if (TAP_GENRES.test(genre)) return 'arcade.rv.hint.tap';
+  return SWIPE_GENRES.test(genre) ? 'arcade.rv.hint.swipe' : 'arcade.rv.hint.generic';
 }
 
 export type RvSlotPlan = Readonly<{

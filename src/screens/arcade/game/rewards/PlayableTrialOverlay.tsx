@@ -80,7 +80,7 @@ const msOf = (value: unknown): number | undefined =>
 export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
   const { target, url, coins, active, onExit, trace } = props;
   const { c, m } = useArcadeTheme();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const reduceMotion = useReducedMotion();
   const page = useRef<GamePageControl>(null);
   const [injection] = useState(() => trialInjection() + buildSafeTopJs(creativeHeadH(m)));
@@ -148,7 +148,7 @@ export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
     props.onContinue();
   };
 
-  // Who plays needs no hint, but the place that it takes.
+  // Who plays needs no hint.
   const showsHint = isLoaded && firstInputMs === undefined;
   return (
     <FocusedView
@@ -178,10 +178,15 @@ export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
       {active && phase === 'trial' && (
         <>
           <GameLaunchSplash game={target} reduceMotion={reduceMotion} ready={isLoaded} />
-          <CreativeHead onLeave={leave} below={showsHint && <Chip label={at(props.hintKey)} />}>
+          <CreativeHead onLeave={leave}>
             <RewardPill label={at('arcade.rv.trialBadge', { s: TRIAL_SECONDS })} coins={coins} />
             <View style={styles.countdown} />
           </CreativeHead>
+          {showsHint && (
+            <View style={[styles.hint, { bottom: bottom + m.space10 }]}>
+              <Chip label={at(props.hintKey)} />
+            </View>
+          )}
         </>
       )}
       {phase === 'done' && (
@@ -247,6 +252,15 @@ function usePlayedReport(playing: boolean, onPlayed: (playMs: number) => void): 
 const styles = StyleSheet.create({
   layer: StyleSheet.absoluteFill,
   hidden: { opacity: 0 },
+  /** Games show their name and the score at the top. */
+  hint: {
+    position: 'absolute',
+    left: 12,
+    right: 12,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
   /** Left free for the badge in the page. */
   countdown: { width: 60 },
   close: { position: 'absolute', right: 12 },
