@@ -9,21 +9,19 @@ import { nightColors, shadeAt } from '@/ui/theme/nightColors';
 type RecoCardProps = {
   game: ArcadeGame;
   width: number;
-  /** The layout scale. */
+  height: number;
+  /** The scale of its text and its corners. */
   s: number;
   onPress: (game: ArcadeGame) => void;
 };
 
-export const RecoCard = ({ game, width, s, onPress }: RecoCardProps) => (
+export const RecoCard = ({ game, width, height, s, onPress }: RecoCardProps) => (
   <SpringPressable
     testID={`vzk-reco-card-${game.key}`}
     accessibilityLabel={game.title}
     pressedOpacity={0.85}
     onPress={() => onPress(game)}
-    style={[
-      styles.card,
-      { width, height: 150 * s, borderRadius: 12 * s, backgroundColor: game.coverA },
-    ]}
+    style={[styles.card, { width, height, borderRadius: 12 * s, backgroundColor: game.coverA }]}
   >
     <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
     <LinearGradient

@@ -1,6 +1,6 @@
 import { fakeGame } from '@/data/games/fakeGame';
 
-import { recoProposals, recoScale } from './ThemeRecoScreen';
+import { recoProposals, recoScale, recoSpan } from './ThemeRecoScreen';
 
 test.each([
   [258, 558, 1],
@@ -19,4 +19,9 @@ test('proposes at most four others, of the same line where there are any', () =>
   expect(slugs([...plain, king, vault], king)).toEqual(['royal-vault']);
   expect(slugs([king, ...plain], king)).toEqual(['a', 'b', 'c', 'd']);
   expect(slugs(plain, fakeGame('b'))).toEqual(['a', 'c', 'd', 'e']);
+});
+
+test.each([1, 2, 3, 4])('%d cards leave none of the four places empty', (count) => {
+  const spans = Array.from({ length: count }, (_, index) => recoSpan(index, count));
+  expect(spans.reduce((sum, { columns, rows }) => sum + columns * rows, 0)).toBe(4);
 });

@@ -38,6 +38,9 @@ const isSideways = (window: { width: number; height: number }) => window.width >
 const CARD_MAX_W = 120;
 const CARD_H = 150;
 const CARD_GAP = 10;
+const ONE_PLACE = { columns: 1, rows: 1 };
+const spanned = (count: number, size: number, gap: number): number =>
+  count * size + (count - 1) * gap;
 
 export function recoScale(window: { width: number; height: number }): number {
   const design = isSideways(window) ? SIDEWAYS : DESIGN;
@@ -49,6 +52,12 @@ export const recoProposals = (games: readonly ArcadeGame[], host: ArcadeGame): A
     .filter(({ key }) => key !== host.key)
     .slice(0, MAX_PROPOSALS);
 
+/** How many columns and rows of the two by two a card takes: fewer than four leave none of them empty. */
+export function recoSpan(index: number, count: number): { columns: number; rows: number } {
+  const isWide = count < 3 || (count === 3 && index === 2);
+  return { columns: isWide ? 2 : 1, rows: count === 1 ? 2 : 1 };
+}
+
 /** Cheers a won level and offers the next one, or other games of the same line. */
 export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRecoScreenProps) {
   useLocale();
@@ -59,8 +68,9 @@ export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRe
   const isCrowned = themeOf(host) === THEME_BROVANE;
   const texts = isCrowned ? 'arcade.reco.king' : 'arcade.reco';
   // The rays burst from behind the title, wherever the middle of the window puts it.
-  const columns = isSideways(window) ? MAX_PROPOSALS : 2;
-  const cardsH = columns === 2 ? 2 * CARD_H + CARD_GAP : CARD_H;
+  const isInRow = isSideways(window);
+  const columns = isInRow ? MAX_PROPOSALS : 2;
+  const cardsH = isInRow ? CARD_H : spanned(2, CARD_H, CARD_GAP);
   const titleY = (window.height - (TEXTS_H + cardsH) * s) / 2 + 14 * s;
   const cardWidth = Math.min((window.width - 38 * s) / 2, CARD_MAX_W * s);
 
@@ -94,14 +104,24 @@ export function ThemeRecoScreen({ host, onNext, onPlayTarget, onClose }: ThemeRe
           styles.cards,
           {
             minHeight: cardsH * s,
-            width: columns * cardWidth + (columns - 1) * CARD_GAP * s + 1,
+            width: spanned(columns, cardWidth, CARD_GAP * s) + 1,
             gap: CARD_GAP * s,
           },
         ]}
       >
-        {proposals.map((game, index) => (
-          <RecoCard key={index} game={game} width={cardWidth} s={s} onPress={onPlayTarget} />
-        ))}
+        {proposals.map((game, index) => {
+          const span = isInRow ? ONE_PLACE : recoSpan(index, proposals.length);
+          return (
+            <RecoCard
+              key={index}
+              game={game}
+              width={spanned(span.columns, cardWidth, CARD_GAP * s)}
+              height={spanned(span.rows, CARD_H, CARD_GAP) * s}
+              s={span.rows === 2 ? s * 1.5 : s}
+              onPress={onPlayTarget}
+            />
+          );
+        })}
       </View>
       <SpringPressable
         testID="vzk-reco-next"
