@@ -82,6 +82,11 @@ test("the keyboard opens a game's own page, plays it and finds its controls", as
   await expect(collapse).toBeFocused();
   await collapse.press('Enter');
   await expect(page.getByRole('button', { name: 'Expand controls' })).toBeFocused();
+  await pressBack(page);
+  await expect(page.getByTestId('arcade-detail')).toBeVisible();
+  await pressBack(page);
+  // Home was drawn anew meanwhile.
+  await expect(homeCard(page, 'sky-stack')).toBeFocused();
 });
 
 test('a screen reader jumps through a document by its headings', async ({ page }) => {

@@ -1,9 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { HostInstance } from 'react-native';
+
+import { focusOn } from '@/platform/screenReader';
 
 type Place<Choice> = {
   choice: Choice;
   offset: number;
   headerHeight: number;
+  /** The card that led away, by its game's key. */
+  opened: string | null;
 };
 
 /** Where the player left a list: back from a game, it stands there again. */
@@ -13,7 +18,7 @@ export type ListPlace<Choice = null> = {
 };
 
 export function makeListPlace<Choice>(choice: Choice): ListPlace<Choice> {
-  let place: Place<Choice> = { choice, offset: 0, headerHeight: 0 };
+  let place: Place<Choice> = { choice, offset: 0, headerHeight: 0, opened: null };
   return {
     read: () => place,
     keep(part) {
@@ -32,4 +37,16 @@ export function useKeptChoice<Choice>(
     setChoice(next);
   };
   return [choice, choose];
+}
+
+/** A list that is drawn anew gives keyboard and screen reader back to the card that led away from it. */
+export function useOpenedCard<Choice>(place: ListPlace<Choice>, key: string) {
+  const card = useRef<HostInstance>(null);
+  const [isBack] = useState(() => place.read().opened === key);
+  useEffect(() => {
+    if (!isBack || !card.current) return;
+    place.keep({ opened: null });
+    focusOn(card.current);
+  }, [isBack, place]);
+  return { card, noteOpened: () => place.keep({ opened: key }) };
 }

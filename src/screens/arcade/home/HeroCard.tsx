@@ -12,8 +12,9 @@ import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { nightColors, shadeAt } from '@/ui/theme/nightColors';
-import { starOf } from './homeGames';
-import { heroHeight } from './homeSizes';
+import { type ListPlace, useOpenedCard } from '../listPlace';
+import { starOf, type HomeChip } from './homeGames';
+import { heroSizes } from './homeSizes';
 import { PosterCrop } from './PosterCrop';
 import { Ribbon } from './Ribbon';
 
@@ -22,19 +23,29 @@ const CUT = { radius: 18, cutAbove: 0.3 };
 type HeroCardProps = {
   game: ArcadeGame;
   width: number;
+  place: ListPlace<HomeChip>;
   onOpen: OpenGame;
   onDetail: (game: ArcadeGame) => void;
 };
 
 /** The first game of the list, in its full size. */
-export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }: HeroCardProps) {
+export const HeroCard = memo(function HeroCard(props: HeroCardProps) {
+  const { game, width, place, onOpen, onDetail } = props;
   useLocale();
+  const { card, noteOpened } = useOpenedCard(place, game.key);
   const cover = useRef<HostInstance>(null);
-  const height = heroHeight(width, useWindowDimensions());
-  const detail = () => onDetail(game);
-  const open = () => onOpen(game, coverPlaceOf(cover.current, CUT));
+  const { height, isBeside, pictureW } = heroSizes(width, useWindowDimensions());
+  const open = () => {
+    noteOpened();
+    onOpen(game, coverPlaceOf(cover.current, CUT));
+  };
+  const detail = () => {
+    noteOpened();
+    onDetail(game);
+  };
   return (
     <SpringPressable
+      ref={card}
       testID="arcade-home-hero"
       accessibilityLabel={game.title}
       pressedScale={0.985}
@@ -43,8 +54,8 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
       {...namedAction(at('arcade.me.aboutTitle'), detail)}
       style={styles.card}
     >
-      <PosterCrop game={game} width={width} height={height} cut={CUT} ref={cover} />
-      <LinearGradient colors={SHADE} locations={SHADE_AT} style={styles.shade} />
+      <PosterCrop game={game} width={pictureW} height={height} cut={CUT} ref={cover} />
+      {!isBeside && <LinearGradient colors={SHADE} locations={SHADE_AT} style={styles.shade} />}
       <Ribbon
         icon="medal"
         label={at('arcade.home.editorsChoice')}
@@ -57,7 +68,7 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
         color="magenta"
         style={styles.second}
       />
-      <View style={styles.foot}>
+      <View style={[styles.foot, isBeside && { top: 16, left: pictureW + 20 }]}>
         <View style={styles.pills}>
           <View style={styles.pill}>
             <View style={styles.dot} />
@@ -76,7 +87,7 @@ export const HeroCard = memo(function HeroCard({ game, width, onOpen, onDetail }
             <FitText minimumFontScale={0.7} style={styles.title}>
               {game.title}
             </FitText>
-            <Text numberOfLines={1} style={styles.line}>
+            <Text numberOfLines={isBeside ? 3 : 1} style={styles.line}>
               <Text style={styles.category}>{game.category}</Text>
               {game.blurb && ` · ${game.blurb}`}
             </Text>
@@ -109,11 +120,22 @@ const SHADE = [bgAt(0), bgAt(0.5), bgAt(0.92)] as const;
 const SHADE_AT = [0.5, 0.72, 1] as const;
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 18, boxShadow: `0 14px 32px ${shadeAt(0.45)}` },
+  card: {
+    borderRadius: 18,
+    backgroundColor: nightColors.card,
+    boxShadow: `0 14px 32px ${shadeAt(0.45)}`,
+  },
   shade: { ...StyleSheet.absoluteFill, borderRadius: 18, pointerEvents: 'none' },
   first: { top: 14 },
   second: { top: 44 },
-  foot: { position: 'absolute', left: 16, right: 16, bottom: 16, gap: 10 },
+  foot: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    bottom: 16,
+    justifyContent: 'center',
+    gap: 10,
+  },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 7 },
   pill: {
     flexDirection: 'row',

@@ -79,6 +79,7 @@ export const Home = memo(function Home(props: HomeProps) {
             position={position}
             width={cardWidth}
             coverHeight={coverHeight}
+            place={place}
             onOpen={onOpen}
             onDetail={onDetail}
           />
@@ -88,7 +89,13 @@ export const Home = memo(function Home(props: HomeProps) {
             <HomeHeader onMenu={onMenu} onCompose={onCompose} />
             <HomeChips chosen={chip} onChoose={choose} />
             {hero ? (
-              <HeroCard game={hero} width={width} onOpen={onOpen} onDetail={onDetail} />
+              <HeroCard
+                game={hero}
+                width={width}
+                place={place}
+                onOpen={onOpen}
+                onDetail={onDetail}
+              />
             ) : (
               <EmptyList chip={chip} />
             )}

@@ -3,7 +3,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { installFakeGateway } from '@/data/http/fakeGateway';
 import { fakeGame } from '@/data/games/fakeGame';
 
+import { makeListPlace } from '../listPlace';
 import { HomeCard } from './HomeCard';
+import type { HomeChip } from './homeGames';
 
 test("a game's own page opens by a long press, and by name for who can't see the card", async () => {
   installFakeGateway();
@@ -16,6 +18,7 @@ test("a game's own page opens by a long press, and by name for who can't see the
       position={0}
       width={180}
       coverHeight={118}
+      place={makeListPlace<HomeChip>('forYou')}
       onOpen={onOpen}
       onDetail={onDetail}
     />,

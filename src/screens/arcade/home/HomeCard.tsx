@@ -9,7 +9,8 @@ import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { nightColors } from '@/ui/theme/nightColors';
-import { homeBadge, starOf } from './homeGames';
+import { type ListPlace, useOpenedCard } from '../listPlace';
+import { homeBadge, starOf, type HomeChip } from './homeGames';
 import { PosterCrop } from './PosterCrop';
 import { Ribbon } from './Ribbon';
 
@@ -23,21 +24,31 @@ type HomeCardProps = {
   position: number;
   width: number;
   coverHeight: number;
+  place: ListPlace<HomeChip>;
   onOpen: OpenGame;
   onDetail: (game: ArcadeGame) => void;
 };
 
 export const HomeCard = memo(function HomeCard(props: HomeCardProps) {
-  const { game, position, width, coverHeight, onOpen, onDetail } = props;
+  const { game, position, width, coverHeight, place, onOpen, onDetail } = props;
   useLocale();
+  const { card, noteOpened } = useOpenedCard(place, game.key);
   const cover = useRef<HostInstance>(null);
-  const detail = () => onDetail(game);
+  const open = () => {
+    noteOpened();
+    onOpen(game, coverPlaceOf(cover.current, CUT));
+  };
+  const detail = () => {
+    noteOpened();
+    onDetail(game);
+  };
   const badge = homeBadge(game, position);
   return (
     <SpringPressable
+      ref={card}
       testID={`arcade-home-card-${game.key}`}
       accessibilityLabel={game.title}
-      onPress={() => onOpen(game, coverPlaceOf(cover.current, CUT))}
+      onPress={open}
       onLongPress={detail}
       {...namedAction(at('arcade.me.aboutTitle'), detail)}
       style={[styles.card, { width }]}

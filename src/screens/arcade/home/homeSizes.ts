@@ -6,9 +6,20 @@ const CARD_COVER_H = 118;
 const HERO = { perWidth: 0.6, ofWindow: 0.62 };
 const CARD = { perWidth: 0.62, ofWindow: 0.45 };
 
-/** The height of the large game's picture. */
-export const heroHeight = (width: number, window: Size): number =>
-  Math.round(Math.min(Math.max(HERO_H, width * HERO.perWidth), window.height * HERO.ofWindow));
+/** Too low for a picture of the full width: nothing but the face would be left of it. */
+const BESIDE = { ratio: 2, pictureRatio: 1.1 };
+
+/** The large game's card, and the picture in it: it fills the card, or stands beside the texts. */
+export function heroSizes(width: number, window: Size) {
+  const wanted = Math.max(HERO_H, width * HERO.perWidth);
+  const height = Math.round(Math.min(wanted, window.height * HERO.ofWindow));
+  const isBeside = width > height * BESIDE.ratio;
+  return {
+    height,
+    isBeside,
+    pictureW: isBeside ? Math.round(height * BESIDE.pictureRatio) : width,
+  };
+}
 
 /** The height of a card's picture. */
 export const cardCoverHeight = (width: number, window: Size): number =>

@@ -13,6 +13,7 @@ import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { CardHeight } from '../CardGrid';
+import { type ListPlace, useOpenedCard } from '../listPlace';
 
 /** An extra row with how the game is doing. */
 export type GameCardFace = {
@@ -31,6 +32,7 @@ export const gameCardHeight = ({ m, type }: ArcadeTheme, width: number): CardHei
 type GameCardProps = {
   game: ArcadeGame;
   width: number;
+  place: ListPlace<string | null>;
   onPress: OpenGame;
   face?: GameCardFace | null;
 };
@@ -39,19 +41,25 @@ type GameCardProps = {
 export const GameCard = memo(function GameCard({
   game,
   width,
+  place,
   onPress,
   face = null,
 }: GameCardProps) {
   const theme = useArcadeTheme();
   const { m } = theme;
+  const { card, noteOpened } = useOpenedCard(place, game.key);
   const cover = useRef<HostInstance>(null);
   const cut = { radius: m.radiusMd, cutAbove: 0.5 };
   return (
     <SpringPressable
+      ref={card}
       testID={`arcade-card-${game.key}`}
       accessibilityLabel={game.title}
       pressedOpacity={0.86}
-      onPress={() => onPress(game, coverPlaceOf(cover.current, cut))}
+      onPress={() => {
+        noteOpened();
+        onPress(game, coverPlaceOf(cover.current, cut));
+      }}
       style={{ width }}
     >
       <View

@@ -60,6 +60,7 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
           <GameCard
             game={game}
             width={cardWidth}
+            place={place}
             onPress={onOpen}
             face={faceByKey?.get(game.key)}
           />
