@@ -27,6 +27,7 @@ import { installPixelIdentity } from '@/data/telemetry/pixelIdentity';
 import { subscribeAppState } from '@/platform/appState';
 import { installPressGuard } from '@/platform/dragClick';
 import { installKeyboardUse } from '@/platform/keyboardUse';
+import { warmUpGame } from '@/screens/arcade/warmUpGame';
 
 import { beginFirstScreen } from './firstScreen';
 import { loadAhead } from './lateScreen';
@@ -90,6 +91,7 @@ export const START_UP_STEPS: readonly StartUpStep[] = [
   endLandingsInBackground,
   () => installAppLifecycle(),
   () => afterFirstScreen(warmWebView),
+  () => afterFirstScreen(warmUpGame),
   () => onForegroundReturn(() => void requestPlatformAuthAttempt('foreground')),
   // Loads the store's library with it.
   lateStep(() => installGemsStoreReplay()),
