@@ -25,6 +25,8 @@ export function FitText({ minimumFontScale = 0.5, ...props }: FitTextProps) {
         node.style.fontSize = `${size}px`;
         size -= 0.5;
       } while (node.clientWidth < node.scrollWidth && size > least);
+      // Sizes are whole numbers: the part of a pixel that they hide would cost two letters.
+      node.style.textOverflow = node.clientWidth < node.scrollWidth ? 'ellipsis' : 'clip';
     };
     fit();
     // A page that is hidden has no sizes yet.

@@ -48,7 +48,6 @@ function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
   const name = line && identityLineText(line);
   const gems = useSession(readGems);
   const { fontScale } = useWindowDimensions();
-  const way = { flexGrow: 1, flexBasis: 130 * fontScale };
   const provider = readLoginProvider();
 
   async function signOut(): Promise<void> {
@@ -85,7 +84,7 @@ function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
           label={at(isLeaving ? 'arcade.me.signOutBusy' : 'arcade.me.signOut')}
           busy={isLeaving}
           onPress={signOut}
-          style={way}
+          style={styles.way}
         />
         <Button
           testID="arcade-me-delete-account"
@@ -95,7 +94,7 @@ function SignedIn({ line }: Pick<AccountCardProps, 'line'>) {
             // Whoever is just being signed out could not have the account deleted any more.
             if (!isLeaving) openRoute('ArcadeDeleteAccount');
           }}
-          style={way}
+          style={styles.way}
         />
       </View>
     </>
@@ -130,5 +129,6 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       paddingVertical: m.space2,
     },
     ways: { flexDirection: 'row', flexWrap: 'wrap', gap: m.space2 },
+    way: { flexGrow: 1 },
     names: { flexGrow: 1, flexShrink: 1 },
   });

@@ -8,7 +8,7 @@ import { isSignedIn } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
 import { useOpenRoute } from '@/screens/openRoute';
 import { GemPile } from '@/screens/gems/art/GemPile';
-import { GemText, spokenGems } from '@/screens/gems/GemText';
+import { GEM_SIGN, GemText, spokenGems } from '@/screens/gems/GemText';
 import { Text } from '@/ui/controls/Text';
 import { Card } from '@/ui/page/Card';
 import { CardRow } from '@/ui/page/CardRow';
@@ -22,7 +22,7 @@ export function GemsCard() {
   const shown = signedIn && gems !== null ? gems.toLocaleString(currentLocale()) : '—';
   const { type } = useArcadeTheme();
   const label = at('arcade.gems.me.row', { gems: shown });
-  const [word, amount] = label.split('◆');
+  const [word, amount] = label.split(GEM_SIGN);
   return (
     <Card testID="arcade-gems-me-card" title={at('arcade.gems.me.title')}>
       <CardRow
@@ -40,7 +40,11 @@ export function GemsCard() {
         <View style={styles.texts}>
           <View style={styles.amount}>
             <Text type="titleSm">{word}</Text>
-            <GemText type="titleSm" label={`◆${amount}`} fontSize={type.titleSm.fontSize} />
+            <GemText
+              type="titleSm"
+              label={`${GEM_SIGN}${amount}`}
+              fontSize={type.titleSm.fontSize}
+            />
           </View>
           <Text type="label" tone="secondary">
             {at('arcade.gems.me.body')}

@@ -5,11 +5,12 @@ import { Text } from '@/ui/controls/Text';
 
 import { GemPicture } from './art/GemPicture';
 
-const SIGN = '◆';
+/** What texts write where a jewel belongs. */
+export const GEM_SIGN = '◆';
 
 /** The same for the ear, which has no use for the sign, nor for the dash of an unknown balance. */
 export const spokenGems = (label: string): string =>
-  label.replace(SIGN, '').replace(/—$/, '').replace(/\s+/g, ' ').trim();
+  label.replace(GEM_SIGN, '').replace(/—$/, '').replace(/\s+/g, ' ').trim();
 
 type GemTextProps = ComponentProps<typeof Text> & {
   /** Begins with the sign for gems. */
@@ -23,9 +24,9 @@ export const GemText = ({ label, fontSize, style, children, ...text }: GemTextPr
   <View style={styles.line}>
     <Text accessibilityLabel={spokenGems(label)} {...text} style={[style, { fontSize }]}>
       <PlainText aria-hidden style={styles.sign}>
-        {SIGN}
+        {GEM_SIGN}
       </PlainText>
-      {label.replace(SIGN, '')}
+      {label.replace(GEM_SIGN, '')}
       {children}
     </Text>
     <View style={[styles.jewel, { left: -0.16 * fontSize }]}>

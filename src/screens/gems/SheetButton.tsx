@@ -3,7 +3,7 @@ import { shadeAt } from '@/ui/theme/nightColors';
 
 import { ButtonFace } from './art/ButtonFace';
 import type { Paint } from './art/Shapes';
-import { SlotText } from './SlotText';
+import { shrinkToFit, SlotText } from './SlotText';
 import type { Place } from './spendSheetLayout';
 
 export type SheetButtonProps = {
@@ -11,16 +11,26 @@ export type SheetButtonProps = {
   place: Place;
   face: Paint;
   label: string;
+  /** Of the letters. Buttons side by side share the smallest that `labelSize` gives. */
+  size: number;
   color: string;
   disabled?: boolean;
   onPress?: () => void;
 };
+
+const LABEL_MAX = 19;
+/** The part of the face that its label may take. */
+const LABEL_WIDTH = 0.82;
+
+export const labelSize = ({ label, place }: Pick<SheetButtonProps, 'label' | 'place'>): number =>
+  shrinkToFit(label, place.width * LABEL_WIDTH, Math.min(LABEL_MAX, place.width * 0.15));
 
 export const SheetButton = ({
   testID,
   place,
   face,
   label,
+  size,
   color,
   disabled = false,
   onPress,
@@ -39,7 +49,12 @@ export const SheetButton = ({
     ]}
   >
     <ButtonFace width={place.width} height={place.height} paint={face} />
-    <SlotText text={label} width={place.width * 0.82} size={19} style={[styles.label, { color }]} />
+    <SlotText
+      text={label}
+      width={place.width * LABEL_WIDTH}
+      size={size}
+      style={[styles.label, { color }]}
+    />
   </Pressable>
 );
 
@@ -50,7 +65,7 @@ const styles = StyleSheet.create({
   // The face's lower edge is its thickness.
   label: {
     alignSelf: 'center',
-    maxWidth: '82%',
+    maxWidth: `${100 * LABEL_WIDTH}%`,
     marginBottom: '6%',
     fontWeight: '700',
     textShadowColor: shadeAt(0.45),

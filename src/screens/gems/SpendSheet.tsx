@@ -20,7 +20,7 @@ import { ItemTile } from './art/ItemTile';
 import { SheetPlate } from './art/SheetPlate';
 import { BalanceLine } from './BalanceLine';
 import { gemsColors, SPEND_SCRIM } from '@/ui/theme/gemsColors';
-import { SheetButton, type SheetButtonProps } from './SheetButton';
+import { labelSize, SheetButton, type SheetButtonProps } from './SheetButton';
 import { Hint, ShortTexts, SpendTexts } from './sheetTexts';
 import {
   SPEND_SHEET_LAYOUT,
@@ -53,7 +53,7 @@ export type SpendSheetProps = {
 /** How far the close area reaches beyond its mark. */
 const CLOSE_MARGIN = 10;
 
-type PrimaryButton = Omit<SheetButtonProps, 'place'>;
+type PrimaryButton = Omit<SheetButtonProps, 'place' | 'size'>;
 
 const knownSku = (sku: string) =>
   Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku] : undefined;
@@ -142,6 +142,12 @@ function Panel(sheet: PanelProps) {
   const closePlace = slotPx(layout.closeX, panel);
 
   const primary = primaryButton(sheet, offline, short);
+  const cancel = { label: at('arcade.iap.cancel'), place: slotPx(layout.cancel, panel) };
+  const primaryPlace = slotPx(layout.primary, panel);
+  const size = Math.min(
+    labelSize(cancel),
+    primary ? labelSize({ label: primary.label, place: primaryPlace }) : Infinity,
+  );
   const button = primary?.testID;
   const question = useMemo(() => ({ req, button }), [req, button]);
   const { hasRested, watch } = useRestedThumb(question);
@@ -163,17 +169,18 @@ function Panel(sheet: PanelProps) {
       )}
       {hint !== null && <Hint panel={panel} state={state} text={at(hint)} />}
       <SheetButton
+        {...cancel}
         testID="arcade-iap-cancel"
-        place={slotPx(layout.cancel, panel)}
+        size={size}
         face={SPEND_ART.btnCancel}
-        label={at('arcade.iap.cancel')}
         color={gemsColors.popup.btnText}
         onPress={onClose}
       />
       {primary && (
         <SheetButton
           {...primary}
-          place={slotPx(layout.primary, panel)}
+          place={primaryPlace}
+          size={size}
           disabled={primary.disabled || !hasRested}
         />
       )}

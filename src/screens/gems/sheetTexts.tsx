@@ -1,7 +1,9 @@
-import { StyleSheet, View, type TextStyle } from 'react-native';
+import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
 
+import { GemPicture } from './art/GemPicture';
+import { GEM_SIGN, spokenGems } from './GemText';
 import { gemsColors } from '@/ui/theme/gemsColors';
 import { shadeAt } from '@/ui/theme/nightColors';
 import { shrinkToFit, SlotText, type SlotTextProps } from './SlotText';
@@ -36,6 +38,10 @@ type TitleProps = { panel: Size; slot: Slot; text: string };
 function Title({ panel, slot, text }: TitleProps) {
   const place = slotPx(slot, panel);
   const width = panel.w * slot[2] - 2 * EDGE;
+  if (text.includes(GEM_SIGN)) {
+    const fitting = shrinkToFit(text, width, fitFont(text, width, TITLE_MAX, TEXT_MIN));
+    return <JewelTitle place={place} text={text} fontSize={fitting} />;
+  }
   const fits = (lines: number) => shrinkToFit(text, width, TEXT_MIN, lines) === TEXT_MIN;
   const lines = [1, 2].find(fits) ?? 3;
   const size =
@@ -43,6 +49,30 @@ function Title({ panel, slot, text }: TitleProps) {
       ? fitFont(text, width, TITLE_MAX, TEXT_MIN)
       : Math.max(TEXT_MIN, place.height / (lines * LINE_HEIGHT));
   return <SlotLine place={place} text={text} size={size} lines={lines} style={styles.title} />;
+}
+
+type JewelTitleProps = { place: Place; text: string; fontSize: number };
+
+/** The jewel stands where the language puts the sign for gems. */
+function JewelTitle({ place, text, fontSize }: JewelTitleProps) {
+  const [before = '', after = ''] = text.split(GEM_SIGN).map((part) => part.trim());
+  const word = (part: string) =>
+    part !== '' && (
+      <Text allowFontScaling={false} style={[styles.title, { fontSize }]}>
+        {part}
+      </Text>
+    );
+  return (
+    <View
+      accessible
+      accessibilityLabel={spokenGems(text)}
+      style={[styles.slot, styles.jewelTitle, place, { gap: fontSize / 4 }]}
+    >
+      {word(before)}
+      <GemPicture size={fontSize} />
+      {word(after)}
+    </View>
+  );
 }
 
 export function SpendTexts({ panel, price, name }: { panel: Size; price: number; name: string }) {
@@ -104,6 +134,7 @@ const shadow = {
 
 const styles = StyleSheet.create({
   slot: { position: 'absolute', justifyContent: 'center', paddingHorizontal: EDGE },
+  jewelTitle: { flexDirection: 'row', alignItems: 'center' },
   title: { color: gemsColors.popup.title, fontWeight: '800', ...shadow },
   subtitle: { color: gemsColors.popup.subtitle, fontWeight: '600' },
   needHave: { color: gemsColors.popup.body },

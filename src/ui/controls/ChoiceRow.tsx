@@ -41,8 +41,11 @@ export function ChoiceRow({ label, hint, value, selected, onPress, testID }: Cho
           </Text>
         )}
       </View>
-      {value !== undefined && <Text tone="secondary">{value}</Text>}
-      {selected && <Text tone="positive">✓</Text>}
+      {value !== undefined ? (
+        <Text tone="secondary">{value}</Text>
+      ) : (
+        selected && <Text tone="positive">✓</Text>
+      )}
     </Pressable>
   );
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Text } from '@/ui/controls/Text';
 import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
@@ -7,6 +7,9 @@ import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { nightColors } from '@/ui/theme/nightColors';
 
 import { Card } from './Card';
+
+/** In a window lower than this, the words and buttons need the room of the picture. */
+const LOW = 480;
 
 type InfoCardProps = {
   title: string;
@@ -21,6 +24,7 @@ type InfoCardProps = {
 /** A notice: signed out, nothing here, something failed. */
 export function InfoCard({ title, body, icon, children, testID }: InfoCardProps) {
   const styles = useArcadeStyles(makeStyles);
+  const { height } = useWindowDimensions();
   if (!icon) {
     return (
       <Card testID={testID} title={title}>
@@ -31,11 +35,13 @@ export function InfoCard({ title, body, icon, children, testID }: InfoCardProps)
   return (
     <View style={styles.page}>
       <View testID={testID} style={styles.notice}>
-        <View style={styles.halo}>
-          <View style={styles.disc}>
-            <ArcadeIcon name={icon} size={40} color={nightColors.magenta} />
+        {height >= LOW && (
+          <View style={styles.halo}>
+            <View style={styles.disc}>
+              <ArcadeIcon name={icon} size={40} color={nightColors.magenta} />
+            </View>
           </View>
-        </View>
+        )}
         <Text type="titleMd" heading style={styles.text}>
           {title}
         </Text>

@@ -36,7 +36,7 @@ export const ItemTile = ({ icon, qty, width, height }: ItemTileProps) => (
     <SlotText
       text={`x${qty.toLocaleString()}`}
       width={width - 10}
-      size={20}
+      size={Math.min(20, width * 0.24)}
       style={[styles.qty, { bottom: Math.round(height * 0.05) }]}
     />
   </View>

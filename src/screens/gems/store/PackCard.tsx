@@ -64,9 +64,9 @@ function Amount({ text, amount }: { text: string; amount: string }) {
   const styles = useArcadeStyles(makeStyles);
   const [before, after = ''] = text.split(amount);
   return (
-    <Text type="label" numberOfLines={2} tight style={styles.label}>
+    <Text type="label" numberOfLines={2} adjustsFontSizeToFit tight style={styles.label}>
       {before}
-      <Text type="titleLg" tight style={styles.amount}>
+      <Text type="display" tight style={styles.amount}>
         {amount}
       </Text>
       {before ? after : after.replace(' ', '\n')}
@@ -93,7 +93,7 @@ const makeStyles = ({ m }: ArcadeTheme) =>
     card: {
       // Few packs share the height that many need.
       flexGrow: 1,
-      maxHeight: 3.4 * m.controlMd,
+      maxHeight: 4.2 * m.controlMd,
       flexDirection: 'row',
       alignItems: 'center',
       gap: m.space2,
@@ -108,7 +108,7 @@ const makeStyles = ({ m }: ArcadeTheme) =>
     place: { opacity: 0.6 },
     featured: {
       flexGrow: 2,
-      maxHeight: 4.4 * m.controlMd,
+      maxHeight: 5.4 * m.controlMd,
       paddingVertical: m.space6,
       borderColor: gemsColors.gold,
       boxShadow: `0 0 28px ${nightColors.goldLine}`,
