@@ -12,7 +12,7 @@ type PosterCropProps = {
   width: number;
   height: number;
   cut: CoverCut;
-  ref: Ref<HostInstance>;
+  ref?: Ref<HostInstance>;
 };
 
 /** A wide cut of a game's poster. */

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
 
-import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
-import { ArcadeCover } from '@/ui/covers/ArcadeCover';
+import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { nightColors, shadeAt } from '@/ui/theme/nightColors';
+
+import { PosterCrop } from '../home/PosterCrop';
 
 type RecoCardProps = {
   game: ArcadeGame;
@@ -21,9 +22,14 @@ export const RecoCard = ({ game, width, height, s, onPress }: RecoCardProps) => 
     accessibilityLabel={game.title}
     pressedOpacity={0.85}
     onPress={() => onPress(game)}
-    style={[styles.card, { width, height, borderRadius: 12 * s, backgroundColor: game.coverA }]}
+    style={[styles.card, { width, height, borderRadius: 12 * s }]}
   >
-    <ArcadeCover uri={arcadeCoverOf(game)} resizeMode="cover" style={StyleSheet.absoluteFill} />
+    <PosterCrop
+      game={game}
+      width={width}
+      height={height}
+      cut={{ radius: 12 * s, cutAbove: 0.14 }}
+    />
     <LinearGradient
       colors={FOOT}
       style={[styles.foot, { paddingTop: 22 * s, paddingBottom: 8 * s, paddingHorizontal: 8 * s }]}
