@@ -5,6 +5,7 @@ import { writeLikedMirror } from './likedMirror';
 
 /** Likes of games, counted by the gateway for each device. No session goes along. */
 const LIKES_PATH = '/templates/showcase-likes';
+const LIKE_TIMEOUT_MS = 15_000;
 
 export type LikeAction = 'like' | 'unlike';
 export type LikeFailureReason =
@@ -34,7 +35,12 @@ export const postShowcaseLikeDetailed = async (
   slug: string,
   action: LikeAction,
 ): Promise<ShowcaseLikeResult> =>
-  readLikes(await requestGateway(LIKES_PATH, { body: { slug, device: likeDeviceId(), action } }));
+  readLikes(
+    await requestGateway(LIKES_PATH, {
+      body: { slug, device: likeDeviceId(), action },
+      timeoutMs: LIKE_TIMEOUT_MS,
+    }),
+  );
 
 export async function postShowcaseLike(
   slug: string,

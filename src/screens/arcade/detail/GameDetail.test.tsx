@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { fakeGame } from '@/data/games/fakeGame';
 import { installFakeGateway, type FakeAnswer } from '@/data/http/fakeGateway';
+import { isRecord } from '@/data/http/jsonFields';
 import { isLikedLocally, writeLikedMirror } from '@/data/likes/likedMirror';
 
 import { alsoPlayGames, detailChips, heroHeightFor } from './detailRules';
@@ -63,6 +64,22 @@ test('the heart fills at the tap, what is remembered follows the gateway', async
   expect(isFilled()).toBe(true);
   expect(isLikedLocally('a')).toBe(true);
   expect(gateway.requestsTo(LIKES).map(({ method }) => method)).toEqual(['GET', 'POST', 'GET']);
+});
+
+test('an impatient thumb has its last word, one request after the other', async () => {
+  await render(detail('a'));
+  const answerPost = holdPosts({ body: { likes: 0, likedByMe: false } });
+  const wishes = () =>
+    gateway
+      .requestsTo(LIKES)
+      .flatMap(({ body }) => (isRecord(body) && body.action ? [body.action] : []));
+  await fireEvent.press(heart());
+  await fireEvent.press(heart());
+  expect([isFilled(), wishes()]).toEqual([false, ['like']]);
+  await answerPost({ body: { likes: 1, likedByMe: true } });
+  expect([isFilled(), wishes()]).toEqual([false, ['like', 'unlike']]);
+  await answerPost({ body: { likes: 0, likedByMe: false } });
+  expect([isFilled(), isLikedLocally('a')]).toEqual([false, false]);
 });
 
 test.each<[FakeAnswer, RegExp]>([

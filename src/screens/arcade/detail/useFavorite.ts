@@ -18,12 +18,14 @@ export function useFavorite(slug: string) {
   // A new record for each failure, so that the same one again counts anew.
   const [failure, setFailure] = useState<{ reason: LikeFailureReason } | null>(null);
 
-  const touched = useRef(false);
+  /** What the player wanted last; null until the heart is touched. */
+  const wish = useRef<boolean>(null);
+  const isTelling = useRef(false);
 
   useEffect(() => {
     void syncLikedFromServer(slug).then((synced) => {
       // A tap is newer than what was asked before it.
-      if (synced && !touched.current) setSelected(isLikedLocally(slug));
+      if (synced && wish.current === null) setSelected(isLikedLocally(slug));
     });
   }, [slug]);
 
@@ -33,18 +35,24 @@ export function useFavorite(slug: string) {
     return () => clearTimeout(timer);
   }, [failure]);
 
+  /** One request after the other: answers that overtake each other would turn the heart by themselves. */
+  async function tellGateway(told: boolean): Promise<void> {
+    const wanted = wish.current === true;
+    const result = await postShowcaseLikeDetailed(slug, wanted ? 'like' : 'unlike');
+    if (result.ok && wish.current !== wanted) return tellGateway(result.likedByMe);
+    setSelected(result.ok ? result.likedByMe : told);
+    if (result.ok) void syncLikedFromServer(slug);
+    else setFailure({ reason: result.reason });
+  }
+
   const toggleFav = async () => {
-    touched.current = true;
+    wish.current = !selected;
     setSelected(!selected);
     setFailure(null);
-    const result = await postShowcaseLikeDetailed(slug, selected ? 'unlike' : 'like');
-    if (result.ok) {
-      setSelected(result.likedByMe);
-      void syncLikedFromServer(slug);
-    } else {
-      setSelected(selected);
-      setFailure({ reason: result.reason });
-    }
+    if (isTelling.current) return;
+    isTelling.current = true;
+    await tellGateway(selected);
+    isTelling.current = false;
   };
 
   return { selected, error: failure?.reason ?? null, toggleFav };
