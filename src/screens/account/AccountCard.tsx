@@ -129,6 +129,6 @@ const makeStyles = ({ m }: ArcadeTheme) =>
       paddingVertical: m.space2,
     },
     ways: { flexDirection: 'row', flexWrap: 'wrap', gap: m.space2 },
-    way: { flexGrow: 1 },
+    way: { flexGrow: 1, flexShrink: 1 },
     names: { flexGrow: 1, flexShrink: 1 },
   });

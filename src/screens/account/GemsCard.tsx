@@ -39,7 +39,9 @@ export function GemsCard() {
         </View>
         <View style={styles.texts}>
           <View style={styles.amount}>
-            <Text type="titleSm">{word}</Text>
+            <Text fit type="titleSm" style={styles.word}>
+              {word}
+            </Text>
             <GemText
               type="titleSm"
               label={`${GEM_SIGN}${amount}`}
@@ -65,5 +67,6 @@ export function GemsCard() {
 const styles = StyleSheet.create({
   pile: { width: 76 },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+  word: { maxWidth: '100%' },
   amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
 });

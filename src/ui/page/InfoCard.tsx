@@ -8,7 +8,7 @@ import { nightColors } from '@/ui/theme/nightColors';
 
 import { Card } from './Card';
 
-/** In a window lower than this, the words and buttons need the room of the picture. */
+/** In a window lower than this, a body and its buttons need the room of the picture. */
 const LOW = 480;
 
 type InfoCardProps = {
@@ -35,7 +35,7 @@ export function InfoCard({ title, body, icon, children, testID }: InfoCardProps)
   return (
     <View style={styles.page}>
       <View testID={testID} style={styles.notice}>
-        {height >= LOW && (
+        {(height >= LOW || body === undefined) && (
           <View style={styles.halo}>
             <View style={styles.disc}>
               <ArcadeIcon name={icon} size={40} color={nightColors.magenta} />

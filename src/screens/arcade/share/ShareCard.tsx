@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type TextProps } from 'react-native';
 
 import { PRODUCT_NAME } from '@/data/build/brand.gen';
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
@@ -39,26 +39,28 @@ export function ShareCard({ game, stats, linkText }: ShareCardProps) {
           style={[styles.cover, { backgroundColor: game.coverA }]}
         />
         <View style={styles.names}>
-          <Text numberOfLines={1} style={styles.title}>
+          <CardText numberOfLines={1} style={styles.title}>
             {game.title + round}
-          </Text>
-          <Text numberOfLines={1} style={styles.tag}>
+          </CardText>
+          <CardText numberOfLines={1} style={styles.tag}>
             {`${PRODUCT_NAME} · ${at('arcade.share.cardTag')}`}
-          </Text>
+          </CardText>
         </View>
         {stats && <GradeBadge grade={stats.grade} />}
       </View>
       <View style={styles.middle}>
         {score === undefined ? (
           <>
-            <FitText style={styles.invite}>{at('arcade.share.invite')}</FitText>
-            <Text numberOfLines={2} style={styles.blurb}>
+            <FitText allowFontScaling={false} style={styles.invite}>
+              {at('arcade.share.invite')}
+            </FitText>
+            <CardText numberOfLines={2} style={styles.blurb}>
               {game.blurb}
-            </Text>
+            </CardText>
           </>
         ) : (
           <>
-            <FitText style={styles.score}>
+            <FitText allowFontScaling={false} style={styles.score}>
               {at('arcade.share.scoreFmt', { score: formatScore(score) })}
             </FitText>
             {stats?.comboColors && stats.comboColors.length > 0 && (
@@ -69,25 +71,28 @@ export function ShareCard({ game, stats, linkText }: ShareCardProps) {
       </View>
       <View style={styles.foot}>
         {score !== undefined && (
-          <Text numberOfLines={1} style={styles.footTitle}>
+          <CardText numberOfLines={1} style={styles.footTitle}>
             {at('arcade.share.invite')}
-          </Text>
+          </CardText>
         )}
-        <Text numberOfLines={1} style={styles.open}>
+        <CardText numberOfLines={1} style={styles.open}>
           {open}
-        </Text>
+        </CardText>
       </View>
     </View>
   );
 }
 
+/** The card is a picture of one size, and so are its letters. */
+const CardText = (text: TextProps) => <Text allowFontScaling={false} {...text} />;
+
 const GradeBadge = ({ grade }: { grade: ShareChallengeStats['grade'] }) => (
   <LinearGradient colors={GRADE_FACE} style={styles.badge}>
-    <Text numberOfLines={1} style={styles.badgeText}>
+    <CardText numberOfLines={1} style={styles.badgeText}>
       {grade === undefined
         ? at('arcade.share.gradeNone')
         : at('arcade.share.gradeFmt', { g: grade })}
-    </Text>
+    </CardText>
   </LinearGradient>
 );
 
@@ -98,9 +103,9 @@ const Combo = ({ colors: squares, count }: { colors: readonly string[]; count?: 
         <View key={index} style={[styles.square, { backgroundColor }]} />
       ))}
     </View>
-    <Text numberOfLines={1} style={styles.comboText}>
+    <CardText numberOfLines={1} style={styles.comboText}>
       {at('arcade.share.comboFmt', { n: count ?? squares.length })}
-    </Text>
+    </CardText>
   </View>
 );
 

@@ -4,6 +4,7 @@ import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 import { FitText } from '@/platform/fitText';
+import { TIGHT_TEXT_SCALE } from '@/ui/theme/arcadeConstants';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { useCopy } from '@/ui/useCopy';
@@ -105,7 +106,11 @@ function Ways({ link, linkText, isChallenge, onSystemShare, testIDPrefix }: Ways
             style={styles.channel}
           >
             <ChannelPlate channel={channel} />
-            <Text numberOfLines={2} style={styles.channelText}>
+            <Text
+              numberOfLines={2}
+              maxFontSizeMultiplier={TIGHT_TEXT_SCALE}
+              style={styles.channelText}
+            >
               {at(labelKey)}
             </Text>
           </SpringPressable>
@@ -118,10 +123,15 @@ function Ways({ link, linkText, isChallenge, onSystemShare, testIDPrefix }: Ways
         onPress={copy}
         style={styles.copyBar}
       >
-        <Text numberOfLines={1} style={styles.link}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={TIGHT_TEXT_SCALE} style={styles.link}>
           {linkText}
         </Text>
-        <Text numberOfLines={1} accessibilityLiveRegion="polite" style={styles.copy}>
+        <Text
+          numberOfLines={1}
+          maxFontSizeMultiplier={TIGHT_TEXT_SCALE}
+          accessibilityLiveRegion="polite"
+          style={styles.copy}
+        >
           {at(copied ? 'arcade.share.copied' : 'arcade.share.copy')}
         </Text>
       </SpringPressable>

@@ -140,9 +140,10 @@ const makeStyles = ({ m }: ArcadeTheme) =>
     note: { textAlign: 'center' },
     row: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'center',
       justifyContent: 'space-between',
-      gap: m.space3,
+      columnGap: m.space3,
     },
     struck: { textDecorationLine: 'line-through' },
   });
