@@ -68,6 +68,31 @@ test('a phone number and the code sent to it sign in', async ({ page, world }) =
   await expect(page.getByTestId('arcade-me-identity')).toHaveText('+1 *** **** 0100');
 });
 
+test('each way back leads from the code to the number, and from there away', async ({ page }) => {
+  await openArcade(page);
+  await pill(page).click();
+  const swipe = async () => {
+    await page.mouse.move(10, 600);
+    await page.mouse.down();
+    await page.mouse.move(380, 600, { steps: 12 });
+    await page.mouse.up();
+  };
+  const ways = [
+    () => page.goBack(),
+    () => page.getByTestId('arcade-shell-back').click(),
+    () => pressBack(page),
+    swipe,
+  ];
+  for (const goBack of ways) {
+    await askForCode(page, '(415) 555-0100');
+    await goBack();
+    await expect(page.getByTestId('arcade-signin-phone')).toHaveValue('(415) 555-0100');
+  }
+  await swipe();
+  await expect(page.getByTestId('arcade-signin-form')).toHaveCount(0);
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
+});
+
 /** Plays, buys and likes as a guest, then opens the sign-in from within the game. */
 async function playAsGuest(page: Page, world: World) {
   await world.setGems(await openArcade(page), 120);

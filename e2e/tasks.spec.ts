@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { openArcade, openArcadeSignedIn, store } from './app.ts';
+import { openArcade, openArcadeSignedIn, pressBack, store } from './app.ts';
 import { expect, test } from './world.ts';
 
 const HISTORY = '/rt/zelk/remote/control/history';
@@ -44,13 +44,18 @@ test('a player reads what an agent did, also before the newest messages', async 
   expect(second).toEqual(failed);
 });
 
-test('a list that does not come can be asked for again', async ({ page, world }) => {
+test('a list that does not come can be asked for again, or left for the games', async ({
+  page,
+  world,
+}) => {
   await openArcade(page);
   const body = { code: 'auth_dependency_unavailable' };
   await world.addFault({ path: HISTORY, status: 503, body });
   await page.goto('/tasks');
   await page.getByTestId('arcade-tasks-retry').click();
   await expect(rows(page)).toHaveCount(7);
+  await pressBack(page);
+  await expect(page.getByTestId('arcade-home')).toBeVisible();
 });
 
 test("a stranger's text neither loads nor runs anything", async ({ page }) => {

@@ -20,6 +20,7 @@ import { useFocusBack } from '@/ui/motion/focusBack';
 import { isSecondTap, noteNewView } from '@/ui/motion/secondTap';
 import { BrokenView } from '@/ui/page/BrokenView';
 import { ErrorBoundary } from '@/ui/page/ErrorBoundary';
+import { stepBack } from '@/ui/page/stepBack';
 import { detailGestureOptions } from '@/ui/swipeBack/swipeGeometry';
 import { appDark } from '@/ui/theme/shell/frameColors';
 
@@ -39,10 +40,11 @@ const noteScreenView = makeScreenViewNoter(() =>
   navigation.isReady() ? navigation.getCurrentRoute()?.name : undefined,
 );
 
-/** The navigator does this by itself, but on the phone only. */
+/** The phone's button does what the arrow of a page does. Only from the arcade it leaves the app. */
 function leaveScreen(): boolean {
-  if (!navigation.isReady() || !navigation.canGoBack()) return false;
-  navigation.goBack();
+  if (!navigation.isReady()) return false;
+  if (!navigation.canGoBack() && navigation.getCurrentRoute()?.name === 'Arcade') return false;
+  stepBack(navigation);
   return true;
 }
 

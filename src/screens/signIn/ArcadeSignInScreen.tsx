@@ -1,10 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useIsFocused, useNavigation, type ParamListBase } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
 import { t } from '@/data/locale/coreText';
-import { useBackButton } from '@/platform/backButton';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { TextField } from '@/ui/controls/TextField';
@@ -26,27 +26,21 @@ import { wayBackText } from './wayBackText';
 export function ArcadeSignInScreen() {
   const [error, setError] = useState<string | null>(null);
   const { m } = useArcadeTheme();
-  const leave = useLeaveWhenSignedIn();
-  const events = { onError: setError, onSignedIn: leave };
+  const [isSignedIn, setSignedIn] = useState(false);
+  useLeaveWhen(isSignedIn);
+  const events = { onError: setError, onSignedIn: () => setSignedIn(true) };
   const phone = usePhoneSignIn(events);
   const providers = useProviders(events, phone.busy);
   const asksForCode = phone.sentTo !== undefined;
   useNewView(asksForCode);
   const isVerifying = phone.busy && !phone.isSending;
-  const canReturn = asksForCode && !phone.busy;
-  const isOnTop = useIsFocused();
-  useBackButton(() => {
-    phone.changeNumber();
-    return true;
-  }, canReturn && isOnTop);
+  const returns = useReturnInstead(asksForCode && !phone.busy && !isSignedIn, phone.changeNumber);
   const submit = asksForCode ? phone.verify : phone.send;
   const submitIfIdle = phone.busy || providers.isGoogleBusy ? undefined : submit;
 
   return (
-    <ArcadeShellPage
-      title={at('arcade.signin.title')}
-      onBack={canReturn ? phone.changeNumber : undefined}
-    >
+    // A swipe has taken the page away, so the number comes on a new one.
+    <ArcadeShellPage key={returns} title={at('arcade.signin.title')}>
       <Card testID="arcade-signin-form">
         <View style={{ gap: m.space3 }}>
           <SignInReward />
@@ -130,14 +124,34 @@ export function ArcadeSignInScreen() {
   );
 }
 
+/** However the way back is taken, it leads to the step before as long as there is one. Counts these times. */
+function useReturnInstead(hasStepBefore: boolean, onReturn: () => void): number {
+  const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
+  const [returns, setReturns] = useState(0);
+  const returnHere = useEffectEvent(() => {
+    onReturn();
+    setReturns(returns + 1);
+    // A swipe has turned it off.
+    navigation.setOptions({ animation: 'default' });
+  });
+  useEffect(() => {
+    if (!hasStepBefore) return undefined;
+    return navigation.addListener('beforeRemove', (event) => {
+      // Whatever else takes the screen away leads somewhere.
+      if (event.data.action.type !== 'GO_BACK') return;
+      event.preventDefault();
+      returnHere();
+    });
+  }, [hasStepBefore, navigation]);
+  return returns;
+}
+
 /** Goes back one step, but only from here: what lies above is left to the user. */
-function useLeaveWhenSignedIn(): () => void {
+function useLeaveWhen(isSignedIn: boolean): void {
   const stepBack = useStepBack();
   const isOnTop = useIsFocused();
-  const [isSignedIn, setSignedIn] = useState(false);
   useEffect(() => {
     if (isSignedIn && isOnTop) stepBack();
   }, [isSignedIn, isOnTop, stepBack]);
   useEffect(() => () => Keyboard.dismiss(), []);
-  return () => setSignedIn(true);
 }

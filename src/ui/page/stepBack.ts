@@ -1,12 +1,15 @@
-import { useNavigation, type ParamListBase } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { StackActions, useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useCallback } from 'react';
 
+type Navigation = Pick<NavigationProp<object>, 'canGoBack' | 'goBack' | 'dispatch'>;
+
 /** Leaves the page. One that a link opened has nothing beneath it: the games take its place. */
+export function stepBack(navigation: Navigation): void {
+  if (navigation.canGoBack()) navigation.goBack();
+  else navigation.dispatch(StackActions.popTo('Arcade'));
+}
+
 export function useStepBack(): () => void {
-  const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
-  return useCallback(() => {
-    if (navigation.canGoBack()) navigation.goBack();
-    else navigation.popTo('Arcade');
-  }, [navigation]);
+  const navigation = useNavigation();
+  return useCallback(() => stepBack(navigation), [navigation]);
 }
