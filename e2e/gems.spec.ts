@@ -71,6 +71,17 @@ test('gems that could not be credited arrive with the next start', async ({ page
   await expect(pill(page)).toHaveText('◆ 1300 +');
 });
 
+test('a pack that is still to be paid is paid at the next press', async ({ page, world }) => {
+  await openArcadeSignedIn(page, world);
+  await pill(page).click();
+  await world.planPurchases('pending', 'bought');
+  await buy(page, 'vzk_gems_100');
+  await expect(hint(page)).toContainText('Purchase pending');
+  await buy(page, 'vzk_gems_100');
+  await page.getByTestId('arcade-gems-bought-confirm').click();
+  await expect(balance(page)).toHaveText('300');
+});
+
 test('a guest finds the prices and the way to sign in', async ({ page }) => {
   await openArcade(page);
   await pressInLab(page, 'iap-store');

@@ -68,12 +68,16 @@ export function loadStoreClient(): StoreClient | null {
       const outcome = await nextOutcome('store').catch(() => 'error');
       const isSold = outcome !== 'cancelled' && outcome !== 'error';
       const isTold = outcome !== 'late' && outcome !== 'unreported';
+      const others = readShelf();
+      // An order that waits for its payment is paid now.
+      const waiting = others.findIndex((one) => one.isPending && one.productId === productId);
+      const [order] = isSold && waiting >= 0 ? others.splice(waiting, 1) : [];
       const held = {
         productId,
-        purchaseToken: `dev.${globalThis.crypto.randomUUID()}`,
+        purchaseToken: order?.purchaseToken ?? `dev.${globalThis.crypto.randomUUID()}`,
         isPending: outcome === 'pending',
       };
-      if (isSold) writeShelf([...readShelf(), held]);
+      if (isSold) writeShelf([...others, held]);
       if (!isTold) unreported.add(held.purchaseToken);
       // Whoever looks into the list on coming back finds the purchase before the store has told of it.
       coverApp(false);

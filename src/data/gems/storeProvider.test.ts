@@ -215,6 +215,22 @@ test('what the store calls owned is found and credited', async () => {
   expect(purchase.outcome).toEqual({ kind: 'ok', productId: PACK });
 });
 
+test('what is still to be paid can be paid in the store, which may also refuse', async () => {
+  const { provider, store, steps } = launch();
+  store.hold({ ...bought, isPending: true });
+  const refused = watch(provider.purchase(PACK));
+  await pass(0);
+  store.fail('already-owned');
+  await pass(0);
+  expect(refused.outcome).toEqual({ kind: 'failed', reason: 'pending_unresolved' });
+  const paid = watch(provider.purchase(PACK));
+  await pass(0);
+  store.sell(bought);
+  await pass(0);
+  expect(paid.outcome).toEqual({ kind: 'ok', productId: PACK });
+  expect(steps.filter((step) => step === 'request')).toHaveLength(2);
+});
+
 test('what is unfinished is credited by the next purchase of the pack, and nothing is sold', async () => {
   const { provider, store, verdict } = launch();
   verdict({ status: 503 });

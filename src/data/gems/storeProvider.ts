@@ -109,11 +109,17 @@ export function createIapStoreProvider(settings: Settings): StoreProvider {
 
   /**
    * Paid before and not finished: it is credited now instead of sold again. Null when there is nothing of
-   * the kind, or when its buyer has already heard that the gems are there.
+   * the kind, or when its buyer has already heard that the gems are there. What is still to be paid is left to
+   * the store's own dialog, unless that has refused.
    */
-  async function creditLeftOver(productId: string): Promise<StorePurchaseOutcome | null> {
+  async function creditLeftOver(
+    productId: string,
+    isRefused: boolean = false,
+  ): Promise<StorePurchaseOutcome | null> {
     const purchases = (await client?.unfinishedPurchases().catch(() => [])) ?? [];
-    const leftOver = purchases.find((one) => one.productId === productId);
+    const leftOver = purchases.find(
+      (one) => one.productId === productId && (isRefused || !one.isPending),
+    );
     if (!leftOver) return null;
     const isTold = checks.isTold(leftOver);
     const outcome = outcomeOf(productId, await checks.check(leftOver));
@@ -155,7 +161,7 @@ export function createIapStoreProvider(settings: Settings): StoreProvider {
       readAccountId: () => given.readBillingIdentity().catch(() => undefined),
     });
     const isOwned = outcome.kind === 'failed' && outcome.reason === 'already-owned';
-    return (isOwned && (await creditLeftOver(productId))) || outcome;
+    return (isOwned && (await creditLeftOver(productId, true))) || outcome;
   };
 
   async function restore(productIds?: readonly string[]): Promise<RestoreOutcome> {

@@ -7,9 +7,10 @@ import { fakeWebPages } from '@/platform/fakes/webView';
 import { ArcadeArtifactScreen } from './ArcadeArtifactScreen';
 
 let mockId: unknown;
-const mockNavigation = { canGoBack: jest.fn(), goBack: jest.fn(), popTo: jest.fn() };
+const mockNavigation = { canGoBack: jest.fn(), goBack: jest.fn(), dispatch: jest.fn() };
 
 jest.mock('@react-navigation/native', () => ({
+  StackActions: jest.requireActual('@react-navigation/native').StackActions,
   useNavigation: () => mockNavigation,
   useRoute: () => ({ params: { artifactId: mockId } }),
 }));
@@ -83,5 +84,6 @@ test('both ways back lead to the screen beneath, else home', async () => {
   mockNavigation.canGoBack.mockReturnValue(false);
   await fireEvent.press(screen.getByText('Back to games'));
   await fireEvent.press(screen.getByLabelText('Back'));
-  expect(mockNavigation.popTo.mock.calls).toEqual([['Arcade'], ['Arcade']]);
+  const home = [{ type: 'POP_TO', payload: { name: 'Arcade' } }];
+  expect(mockNavigation.dispatch.mock.calls).toMatchObject([home, home]);
 });

@@ -6,6 +6,8 @@ import { clearSessionToken, enterSession } from '@/data/session/sessionStore';
 
 import { GemsPurchaseHistoryScreen } from './GemsPurchaseHistoryScreen';
 
+const mockOpenRoute = jest.fn();
+jest.mock('@/screens/openRoute', () => ({ useOpenRoute: () => mockOpenRoute }));
 jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ canGoBack: () => true, goBack: () => {} }),
 }));
@@ -97,9 +99,17 @@ test('an answer that a purchase has overtaken changes nothing', async () => {
 test.each([
   ['the gateway refuses the session', () => gateway.answer(HISTORY, { status: 401 }), 1],
   ['there is none', () => clearSessionToken(), 0],
-])('it asks to sign in when %s', async (_name, prepare, requests) => {
-  await prepare();
-  await open();
-  expect(screen.getByText('Sign in to see your purchases')).toBeTruthy();
-  expect(gateway.requestsTo(HISTORY)).toHaveLength(requests);
-});
+])(
+  'it leads to the sign-in, and begins anew after it, when %s',
+  async (_name, prepare, requests) => {
+    await prepare();
+    await open();
+    expect(screen.getByText('Sign in to see your purchases')).toBeTruthy();
+    expect(gateway.requestsTo(HISTORY)).toHaveLength(requests);
+    await fireEvent.press(screen.getByTestId('arcade-purchases-signin'));
+    expect(mockOpenRoute).toHaveBeenCalledWith('ArcadeSignIn');
+    answer([item(1)]);
+    await act(() => enterSession({ token: 'another' }));
+    expect(screen.getAllByTestId('arcade-purchases-item')).toHaveLength(1);
+  },
+);

@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { subscribePurchaseSuccess } from '@/data/gems/purchaseFeed';
 import { fetchGemsPurchaseHistoryPage, type GemsPurchaseItem } from '@/data/gems/purchaseHistory';
 import { at } from '@/data/locale/arcadeCatalog';
-import { readSessionToken } from '@/data/session/sessionStore';
+import { readSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';
+import { useOpenRoute } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
@@ -29,6 +30,7 @@ const readFirstPage = async () =>
 /** Everything that the user paid for, page by page. */
 export function GemsPurchaseHistoryScreen() {
   const styles = useArcadeStyles(makeStyles);
+  const openRoute = useOpenRoute();
   const [state, setState] = useState<GemsHistoryState>({ kind: 'loading' });
 
   /** The newest reading of the first page; what an older one brings is out of date. */
@@ -45,6 +47,7 @@ export function GemsPurchaseHistoryScreen() {
   }, [read]);
   useEffect(() => void read(), [read]);
   useEffect(() => subscribePurchaseSuccess(reload), [reload]);
+  useEffect(() => subscribeSessionToken(reload), [reload]);
 
   async function loadMore(): Promise<void> {
     if (state.kind !== 'list' || !state.nextCursor || state.loadingMore) return;
@@ -62,7 +65,13 @@ export function GemsPurchaseHistoryScreen() {
           testID="arcade-purchases-signed-out"
           icon="comment"
           title={at('gems.purchases.signedOut')}
-        />
+        >
+          <Button
+            testID="arcade-purchases-signin"
+            label={at('arcade.me.signIn')}
+            onPress={() => openRoute('ArcadeSignIn')}
+          />
+        </InfoCard>
       )}
       {state.kind === 'error' && (
         <InfoCard testID="arcade-purchases-error" icon="warning" title={at('gems.purchases.error')}>
