@@ -13,12 +13,12 @@ import Animated, {
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { peekLandingCoverHint } from '@/data/landing/landingCoverHint';
-import { Picture } from '@/platform/picture';
 import { ARCADE_POSTER_RATIO, arcadeDuration, arcadeEase } from '@/ui/theme/arcadeConstants';
 
 import { ArcadeCover } from './ArcadeCover';
 import type { CoverPlace } from './coverPlace';
 import { bundledLaunchArt } from './launchArt';
+import { LaunchPicture } from './VzkLaunchCover';
 
 const GROWING = {
   duration: arcadeDuration.base,
@@ -140,7 +140,7 @@ export function CoverFlight({ game, from, onLanded }: CoverFlightProps) {
             </Animated.View>
             {art !== null && (
               <Animated.View style={[StyleSheet.absoluteFill, artStyle]}>
-                <Picture source={art} resizeMode="cover" style={styles.art} />
+                <LaunchPicture art={art} />
               </Animated.View>
             )}
           </Animated.View>
@@ -153,6 +153,4 @@ export function CoverFlight({ game, from, onLanded }: CoverFlightProps) {
 const styles = StyleSheet.create({
   window: { ...StyleSheet.absoluteFill, overflow: 'hidden', transformOrigin: 'top left' },
   poster: { position: 'absolute' },
-  // An explicit size, since a bundled picture otherwise brings its own.
-  art: { width: '100%', height: '100%' },
 });

@@ -6,6 +6,7 @@ import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { peekLandingCoverHint } from '@/data/landing/landingCoverHint';
 import { at } from '@/data/locale/arcadeCatalog';
 import { FitText } from '@/platform/fitText';
+import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
 import { shadeAt } from '@/ui/theme/nightColors';
 
 import { ArcadeCover } from './ArcadeCover';
@@ -32,7 +33,8 @@ export function CoverLook({ game, slow, fade, slide }: LaunchLookProps) {
   const cover = arcadeCoverOf(game);
   const art = bundledLaunchArt(game, hint);
   const k = Math.min(width / FRAME_W, height / FRAME_H);
-  const trackW = Math.max(0, width - 48 * k);
+  const edge = Math.max(24 * k, (width - CONTENT_MAX_WIDTH) / 2);
+  const trackW = Math.max(0, width - 2 * edge);
 
   const fadeStyle = useAnimatedStyle(() => ({ opacity: fade.value }));
   const fillStyle = useAnimatedStyle(() => ({
@@ -52,7 +54,7 @@ export function CoverLook({ game, slow, fade, slide }: LaunchLookProps) {
           style={[
             styles.text,
             styles.slow,
-            { left: 24 * k, right: 24 * k, bottom: 68 * k, fontSize: 11 * k },
+            { left: edge, right: edge, bottom: 68 * k, fontSize: 11 * k },
             { padding: 4 * k, borderRadius: 6 * k },
           ]}
         >
@@ -63,7 +65,7 @@ export function CoverLook({ game, slow, fade, slide }: LaunchLookProps) {
         testID="vzk-launch-bar"
         style={[
           styles.track,
-          { left: 24 * k, right: 24 * k, bottom: 56 * k, height: 6 * k, borderRadius: 4 * k },
+          { left: edge, right: edge, bottom: 56 * k, height: 6 * k, borderRadius: 4 * k },
         ]}
       >
         <Animated.View style={[styles.fill, { width: trackW * VZK_FILL }, fillStyle]} />
