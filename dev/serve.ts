@@ -12,12 +12,21 @@ const OPTIONS = {
 } as const;
 
 function readOptions() {
-  const { values, positionals } = parseArgs({ options: OPTIONS, allowPositionals: true });
+  // Without the "--" before them, npm takes the options for settings of its own.
+  const lost = Object.keys(OPTIONS).find(
+    (name) => `npm_config_${name.replace('-', '_')}` in process.env,
+  );
+  if (lost) throw new Error(`Put "--" before the options: npm start -- --${lost}`);
+  const { values } = parseArgs({ options: OPTIONS });
   const port = Number(values.port ?? process.env.PORT ?? LOCAL_PORT);
-  // Without the "--" between them, npm takes the port for a setting of its own.
-  const isMeant = !process.env.npm_config_port && positionals.length === 0;
-  if (isMeant && Number.isInteger(port) && port > 0 && port < 65_535) return { ...values, port };
-  throw new Error('Name a port between 1 and 65534 like this: npm start -- --port 9000');
+  if (!Number.isInteger(port) || port < 1 || port > 65_534) {
+    throw new Error('Name a port between 1 and 65534 like this: npm start -- --port 9000');
+  }
+  const games = Number(values.games || NaN);
+  if (!Number.isInteger(games) || games < 0) {
+    throw new Error('Name a number of games like this: npm start -- --games 1000');
+  }
+  return { ...values, port, games };
 }
 
 /** What the agent client's builds sign in with during tests. */
@@ -31,7 +40,7 @@ async function main(): Promise<void> {
   const { port, games, live, 'pet-care': isPetCare } = readOptions();
   const buildOnce = isPetCare ? ensurePetCareBuild : ensureWebBuild;
   const app = live ? await startLiveBuild(port) : { appDir: buildOnce() };
-  await startWorld({ port, ...app, testLogin, listedGames: Number(games), log: console.log });
+  await startWorld({ port, ...app, testLogin, listedGames: games, log: console.log });
   console.log(`\n  The arcade is open: http://localhost:${port}\n`);
 }
 

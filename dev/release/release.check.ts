@@ -77,6 +77,8 @@ test('an empty setting is absent, and a release needs its hosts', () => {
 for (const [name, ...values] of [
   ['ANDROID_VERSION_CODE', '0', '1.5', 'x'],
   ['ADMOB_ANDROID_APP_ID', 'ca-app-pub-3940256099942544/3347511713'],
+  ['EXPO_PUBLIC_ADJUST_EVENT_TOKENS_ANDROID', 'play_start', 'play_start=abc123;publish=def456'],
+  ['EXPO_PUBLIC_BUILD_RECORD', 'playHost=play.gateway.test', '[]', '{"region":1}'],
   ['EXPO_PUBLIC_GATEWAY_ORIGIN', 'http://gateway.test', 'gateway.test', 'https://a.example/b'],
   ['EXPO_PUBLIC_MAKER_WEB_HOST', 'https://maker.test', 'maker.example', 'maker.example:8080'],
   ['EXPO_PUBLIC_PLAY_HOST', 'gateway.test', 'play.games.example'],
@@ -85,8 +87,9 @@ for (const [name, ...values] of [
 ] as const) {
   test(`${name} is refused when it is malformed`, () => {
     for (const value of values) {
-      const fault = `${name} must be .*, not "${value}"`;
-      assert.throws(() => readSettings({ [name]: value }, false), new RegExp(fault));
+      const isNamed = ({ message }: Error) =>
+        message.includes(`${name} must be `) && message.includes(`, not "${value}"`);
+      assert.throws(() => readSettings({ [name]: value }, true), isNamed);
     }
   });
 }

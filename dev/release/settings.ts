@@ -22,13 +22,28 @@ function isCodeSigningCertificate(file: string): boolean {
   }
 }
 
+function isBuildRecord(text: string): boolean {
+  try {
+    const record: unknown = JSON.parse(text);
+    if (typeof record !== 'object' || record === null || Array.isArray(record)) return false;
+    return Object.values(record).every((value) => typeof value === 'string');
+  } catch {
+    return false;
+  }
+}
+
 const FORMS = {
   ADMOB_ANDROID_APP_ID: [/^ca-app-pub-\d{16}~\d{10}$/, 'like ca-app-pub-…~…'],
   ANDROID_VERSION_CODE: [/^[1-9]\d{0,8}$/, 'a whole number above 0'],
   EXPO_PUBLIC_ADJUST_APP_TOKEN_ANDROID: [/^[a-z\d]{12}$/, 'twelve lower-case letters and digits'],
+  EXPO_PUBLIC_ADJUST_EVENT_TOKENS_ANDROID: [
+    /^\s*\w+=[a-z\d]{6}\s*(,\s*\w+=[a-z\d]{6}\s*)*$/,
+    'like play_start=abc123,publish=def456',
+  ],
   EXPO_PUBLIC_ADMOB_INTERSTITIAL_UNIT: adUnit,
   EXPO_PUBLIC_ADMOB_REWARDED_UNIT: adUnit,
   EXPO_PUBLIC_BRAND_ID: [/^(vzk|qeb|dovex|talvo|pormik)$/, 'the key of a brand'],
+  EXPO_PUBLIC_BUILD_RECORD: [{ test: isBuildRecord }, 'a JSON object of texts'],
   EXPO_PUBLIC_CHINESE_WEB_DOMAIN: host,
   EXPO_PUBLIC_CONNECTORS: [/^(hub|none)$/, '"hub" or "none"'],
   EXPO_PUBLIC_GATEWAY_ORIGIN: address,
@@ -62,7 +77,8 @@ const NEEDED = {
 };
 
 function missingFrom(environment: Environment): string[] {
-  const record = JSON.parse(environment.EXPO_PUBLIC_BUILD_RECORD || '{}');
+  const text = environment.EXPO_PUBLIC_BUILD_RECORD;
+  const record = text && isBuildRecord(text) ? JSON.parse(text) : {};
   return Object.entries(NEEDED).flatMap(([name, recorded]) =>
     environment[name] || record[recorded] ? [] : `${name} is missing.`,
   );

@@ -97,4 +97,20 @@ describe('lookup', () => {
   ])('fills %s with %j', (key, params, text) => {
     expect(atAnyKey(key, params)).toBe(text);
   });
+
+  it.each<[string, ArcadeTextKey, PlaceholderValues, RegExp]>([
+    ['en', 'arcade.delete.whatGoesGrace', { days: 1 }, /within 1 day\./],
+    ['en', 'arcade.rv.tryCta', { s: 1, coins: 1, title: '1 days' }, /^Try 1 days .* 1 coin$/],
+    ['de', 'arcade.delete.whatGoesGrace', { days: 1 }, / 1 Tag /],
+    ['es', 'arcade.delete.whatGoesGrace', { days: 1 }, / 1 día;/],
+    ['fr', 'arcade.delete.whatGoesGrace', { days: 1 }, / 1 jour\s/],
+    ['pt-BR', 'arcade.delete.whatGoesGrace', { days: 1 }, / 1 dia;/],
+    ['ru', 'arcade.gems.pack', { gems: '1,001' }, /^1,001 кристалл$/],
+    ['ru', 'arcade.gems.pack', { gems: 22 }, /^22 кристалла$/],
+    ['ru', 'arcade.gems.pack', { gems: 111 }, /^111 кристаллов$/],
+    ['ru', 'arcade.gems.pack', { gems: '1,000' }, /^1,000 кристаллов$/],
+  ])('counts in %s: %s with %j', (locale, key, params, text) => {
+    setLocale(locale as Parameters<typeof setLocale>[0]);
+    expect(at(key, params)).toMatch(text);
+  });
 });

@@ -2,6 +2,7 @@
 import { lazyTables } from '@/data/lazyTables';
 import type { ArcadeMessages, en } from '@/messages/arcade/en';
 
+import { countWords } from './countWords';
 import { fillPlaceholders, type PlaceholderValues } from './fillPlaceholders';
 import { currentLocale } from './locale';
 import { findMessage, type MessageCatalog } from './messageCatalog';
@@ -26,7 +27,9 @@ const CATALOG: MessageCatalog<ArcadeMessages> = lazyTables({
 
 /** The text of the key in the current locale; placeholders are filled only when params is given. */
 export function at(key: ArcadeTextKey, params?: PlaceholderValues): string {
-  return fillPlaceholders(atIn(currentLocale(), key), params);
+  const locale = currentLocale();
+  const text = atIn(locale, key);
+  return params ? fillPlaceholders(countWords(locale, text, params), params) : text;
 }
 
 /** The text of the key in the given locale, placeholders left as written. */
