@@ -6,6 +6,8 @@ module.exports = {
   preset: 'jest-expo/android',
   // A busy machine is no fault.
   testTimeout: 30_000,
+  // A worker that has held many screens needs more than half a second to end.
+  workerGracefulExitTimeout: 10_000,
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/dev/**/*.test.ts'],
   testPathIgnorePatterns: ['/node_modules/', '/dist-'],
   // Jest loads what the app loads on first use, import('…'), as an ordinary module.
