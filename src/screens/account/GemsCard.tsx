@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   pile: { width: 76 },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
   word: { maxWidth: '100%' },
-  amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
+  amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 9 },
 });
