@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
+import { setLocale } from '@/data/locale/locale';
 import { emptyWallet } from '@/data/session/walletRecord';
 import type { SpendRequest } from '@/screens/arcade/game/purchases/spendBridge';
 
@@ -113,4 +114,12 @@ test('measures', () => {
   expect(panelGeometry(600, confirm.aspect, 352)).toEqual({ w: 286, h: 352 });
   expect(fitFont('Spend 50 Gems?', 317 * confirm.title[2] - 12, 30)).toBe(28);
   expect([-5, 999, 1000.9, 1234567].map(fmtGems)).toEqual(['0', '999', '1,000', '1,234,567']);
+});
+
+test('where a language writes the sign for gems, the question shows the jewel', async () => {
+  setLocale('ru');
+  await show({});
+  expect(screen.getByLabelText('Потратить 50?')).toBeTruthy();
+  expect(screen.queryByText(/◆/)).toBeNull();
+  setLocale('en');
 });

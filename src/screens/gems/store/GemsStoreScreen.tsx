@@ -16,6 +16,7 @@ import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { gemsColors } from '@/ui/theme/gemsColors';
 
+import { GemPile } from '../art/GemPile';
 import { BoughtSheet } from './BoughtSheet';
 import { GemsCapsule } from './GemsCapsule';
 import { PackCard, PackPlace } from './PackCard';
@@ -67,6 +68,9 @@ export function GemsStoreScreen() {
         ))}
       {load.kind === 'unavailable' && (
         <View testID="arcade-gems-unavailable" style={styles.card}>
+          <View style={styles.pile}>
+            <GemPile tier={0} />
+          </View>
           <Text style={styles.cardText}>
             {at(
               load.cause === 'store_unwired'
@@ -133,13 +137,18 @@ const LINK_SKIN = { background: 'transparent', text: gemsColors.textDim };
 
 const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
+    // In the middle of what the foot leaves free.
     card: {
+      alignItems: 'center',
+      gap: m.space3,
+      marginVertical: 'auto',
       padding: m.space5,
       backgroundColor: gemsColors.card,
       borderColor: gemsColors.goldRim,
       borderWidth: 2,
       borderRadius: m.radiusLg,
     },
+    pile: { width: 120 },
     cardText: { color: gemsColors.textMuted, textAlign: 'center' },
     note: { color: gemsColors.textMuted, textAlign: 'center' },
     // The shop's own teal is too dark to be read on its ground.
