@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export type WebPageControl = {
-  /** Runs a script in the page, now. False when there is no page any more. */
+  /** Runs a script in the page, now. False when there is no page any more, or none yet that could hear it. */
   injectJavaScript(script: string): boolean;
 };
 
@@ -38,6 +38,8 @@ const originOf = (url: string): string =>
 export function WebPage({ ref, ...props }: WebPageProps) {
   const { source, shouldOpen, onMessage, onLoadEnd, onError } = props;
   const view = useRef<WebView<object>>(null);
+  /** A document is there to be spoken to. Until then the view holds an empty one, which takes every script. */
+  const isListening = useRef(false);
   const loadEnd = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latestLoadEnd = useRef(onLoadEnd);
   const pageOrigin = originOf('uri' in source ? source.uri : source.baseUrl);
@@ -46,8 +48,9 @@ export function WebPage({ ref, ...props }: WebPageProps) {
     ref,
     () => ({
       injectJavaScript(script) {
-        view.current?.injectJavaScript(script);
-        return view.current !== null;
+        if (!isListening.current || !view.current) return false;
+        view.current.injectJavaScript(script);
+        return true;
       },
     }),
     [],
@@ -77,6 +80,10 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       // Everything is asked below; an address outside this list would be handed to other apps.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => shouldOpen?.(url) ?? true}
+      // A failed load reports this too, and its error after it.
+      onLoad={() => {
+        isListening.current = true;
+      }}
       onLoadEnd={() => {
         clearTimeout(loadEnd.current);
         loadEnd.current = setTimeout(() => latestLoadEnd.current?.(), FAILURE_GRACE_MS);
@@ -84,6 +91,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       onError={(event) => {
         // Keeps the system's own error page, in the user's language, instead of the library's.
         event.preventDefault();
+        isListening.current = false;
         onError?.({ kind: 'load', description: event.nativeEvent.description });
       }}
       onHttpError={({ nativeEvent }) =>
@@ -92,7 +100,9 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       onRenderProcessGone={() => onError?.({ kind: 'render', description: '' })}
       onMessage={({ nativeEvent }) => {
         // Frames inside the page can post too.
-        if (originOf(nativeEvent.url) === pageOrigin) onMessage?.(nativeEvent.data);
+        if (originOf(nativeEvent.url) !== pageOrigin) return;
+        isListening.current = true;
+        onMessage?.(nativeEvent.data);
       }}
     />
   );
