@@ -17,7 +17,7 @@ import { RootBar } from './RootBar';
 import { RootContent } from './RootContent';
 import type { RootHandlers } from './rootHandlers';
 import { subjectOf, type RootEvent, type RootState } from './rootState';
-import { resolveArcadeBack, resolveArcadeSwipeBack } from './rootViews';
+import { isSwipedAway, resolveArcadeBack, resolveArcadeSwipeBack } from './rootViews';
 
 type RootLayerProps = {
   state: RootState;
@@ -56,42 +56,54 @@ export function RootLayer(props: RootLayerProps) {
   const isFeed = view === 'feed';
   const hasBar = isFeed || view === 'hot';
   const layer = useFrontLayer();
+  // A page that was loaded ahead lies beneath the game, and must be touched through it.
+  const isWindow = isSlotWarm && view === 'game';
+
+  // The first view is simply there, and a game comes under its own cover.
+  const content = (
+    <ArrivingView still={still || view === 'game'} inFront={isFocused}>
+      <RootContent state={state} subject={subject} handlers={handlers} dispatch={dispatch} />
+      {hasBar && (
+        <RootBar
+          view={isFeed ? 'feed' : 'hot'}
+          onBack={
+            backKind === 'hidden'
+              ? null
+              : () => (backKind === 'pop' ? navigation.goBack() : handlers.showHome())
+          }
+          onToggle={() => dispatch({ kind: 'shown', view: isFeed ? 'hot' : 'feed' })}
+          onFollowing={() => props.raiseHint('following')}
+        />
+      )}
+    </ArrivingView>
+  );
 
   return (
     <View style={styles.layer}>
       <SafeAreaInsetsContext value={keptInsets}>
-        <SwipeBackHost
-          enabled={androidSwipeBackEnabled('android', {
-            canGoBack: swipeKind !== 'hidden',
-            playerVisible: layer === 'reward',
-            voiceHolding: false,
-            sheetOpen: layer !== 'game',
-          })}
-          onBack={leaveBySwipe}
-          passThrough={isSlotWarm && view === 'game'}
-        >
-          {/* The first view is simply there, and a game comes under its own cover. */}
-          <ArrivingView still={still || view === 'game'} inFront={isFocused}>
-            <RootContent state={state} subject={subject} handlers={handlers} dispatch={dispatch} />
-            {hasBar && (
-              <RootBar
-                view={isFeed ? 'feed' : 'hot'}
-                onBack={
-                  backKind === 'hidden'
-                    ? null
-                    : () => (backKind === 'pop' ? navigation.goBack() : handlers.showHome())
-                }
-                onToggle={() => dispatch({ kind: 'shown', view: isFeed ? 'hot' : 'feed' })}
-                onFollowing={() => props.raiseHint('following')}
-              />
-            )}
-          </ArrivingView>
-        </SwipeBackHost>
+        {isSwipedAway(view) ? (
+          <SwipeBackHost
+            enabled={androidSwipeBackEnabled('android', {
+              canGoBack: swipeKind !== 'hidden',
+              playerVisible: layer === 'reward',
+              voiceHolding: false,
+              sheetOpen: layer !== 'game',
+            })}
+            onBack={leaveBySwipe}
+          >
+            {content}
+          </SwipeBackHost>
+        ) : (
+          <View style={[styles.fill, { pointerEvents: isWindow ? 'box-none' : 'auto' }]}>
+            {content}
+          </View>
+        )}
       </SafeAreaInsetsContext>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 });

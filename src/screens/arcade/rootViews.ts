@@ -19,10 +19,13 @@ export function resolveArcadeBack({ homeShell, canGoBack }: BackSituation): Arca
   return { kind: canGoBack ? 'pop' : 'hidden' };
 }
 
+/** Home has nothing beneath it, and in a game the finger plays. */
+export const isSwipedAway = (view: ArcadeView): boolean => view !== 'game' && view !== 'home';
+
 export function resolveArcadeSwipeBack({
   view,
   ...situation
 }: BackSituation & { view: ArcadeView }): ArcadeBackAction {
-  if (view === 'game' || view === 'home') return { kind: 'hidden' };
+  if (!isSwipedAway(view)) return { kind: 'hidden' };
   return view === 'break' ? { kind: 'exit' } : resolveArcadeBack(situation);
 }

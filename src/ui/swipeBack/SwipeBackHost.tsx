@@ -12,18 +12,10 @@ type SwipeBackHostProps = {
   onBack: () => void;
   children?: ReactNode;
   testID?: string;
-  /** Lets touches on empty parts reach what lies beneath. */
-  passThrough?: boolean;
 };
 
 /** Lets a screen be dragged off to the right, over a veil that brightens. */
-export function SwipeBackHost({
-  enabled,
-  onBack,
-  children,
-  testID,
-  passThrough = false,
-}: SwipeBackHostProps) {
+export function SwipeBackHost({ enabled, onBack, children, testID }: SwipeBackHostProps) {
   const { width } = useWindowDimensions();
   const { pan, screenStyle, peekStyle } = useAndroidSwipeBack({ enabled, width, onBack });
   return (
@@ -35,12 +27,7 @@ export function SwipeBackHost({
         />
       )}
       <GestureDetector gesture={pan} touchAction="pan-y">
-        <Animated.View
-          testID={testID}
-          // In a browser an animated view takes this only as a property.
-          pointerEvents={passThrough ? 'box-none' : 'auto'}
-          style={[styles.fill, screenStyle]}
-        >
+        <Animated.View testID={testID} style={[styles.fill, screenStyle]}>
           <SwipeBackGesture value={pan}>{children}</SwipeBackGesture>
         </Animated.View>
       </GestureDetector>

@@ -1,0 +1,1 @@
+export { Pressable as SpringyPressable } from 'react-native';
