@@ -105,7 +105,8 @@ test('who plays another game for 15 seconds is back in the first one with the re
   await page.getByTestId('rv-moment-fail-accept').click();
   const trial = page.getByTestId('rv-trial-overlay').frameLocator('iframe');
   await expect(trial.locator('#__rv_badge')).toHaveText('15s');
-  await expect(page.getByTestId('rv-trial-overlay')).toContainText('Swipe to dodge');
+  // Which game it is differs from phone to phone.
+  await expect(page.getByTestId('rv-trial-overlay')).toContainText(/Swipe to dodge|Just play/);
   await page.clock.runFor(5000);
   await expect(trial.locator('#__rv_badge')).toHaveText(/^(10|9)s$/);
   await page.clock.runFor(10_500);

@@ -1,11 +1,11 @@
 import type { Browser, CDPSession, Page } from '@playwright/test';
 
-import { median, onNewPhone, withWorld } from './measure.ts';
+import { onNewPhone, withWorld } from './measure.ts';
 import type { BenchRow } from './measure.ts';
 
 const FEW = 200;
 const MANY = 1000;
-const RUNS = 5;
+const RUNS = 7;
 const DEEP_PX = 12_000;
 /** What a screen does after it has appeared belongs to its price. */
 const SETTLE_MS = 1000;
@@ -90,8 +90,9 @@ export async function measureHome(browser: Browser, appDir: string): Promise<Ben
     {
       what: 'return to a scrolled home',
       unit: 'ms',
-      ours: median(toDepth),
-      yardstick: median(toTop),
+      // The collection of garbage and other passing work only ever add time.
+      ours: Math.min(...toDepth),
+      yardstick: Math.min(...toTop),
       than: 'to its top',
     },
   ];

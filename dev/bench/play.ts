@@ -3,7 +3,7 @@ import type { Browser, Frame, Page } from '@playwright/test';
 import { median, onNewPhone, withWorld } from './measure.ts';
 import type { BenchRow } from './measure.ts';
 
-const RUNS = 7;
+const RUNS = 15;
 const FRAME_MS = 1000 / 60;
 const GAME = 'sky-stack';
 const KEPT_GAME = 'kings-escape';

@@ -7,7 +7,7 @@ import { corsHeaders } from './cors.ts';
 import { replyOfFault, takeFault } from './faults.ts';
 import { answerPageHost } from './gamePage.ts';
 import { hostsOn, isWelcome, siteOf } from './hosts.ts';
-import { json, parseJson, readBody } from './http.ts';
+import { html, json, parseJson, readBody } from './http.ts';
 import type { GatewayRequest, Reply } from './http.ts';
 import { answerLiveApp, forwardLiveSocket } from './liveApp.ts';
 import { framePolicy, withPageScript } from './pageScript.ts';
@@ -38,8 +38,12 @@ type WorldOptions = {
 
 export type RunningWorld = { port: number; close: () => Promise<void> };
 
-function answerSite(world: World, request: GatewayRequest): Promise<Reply> {
+/** The app writes into it what it doesn't load from an address. */
+const EMPTY_PAGE = '/empty';
+
+async function answerSite(world: World, request: GatewayRequest): Promise<Reply> {
   const { site } = request;
+  if (request.path === EMPTY_PAGE) return html(200, '<!doctype html>');
   if (site.kind === 'app') {
     return world.appPort === undefined
       ? answerApp(world, request)
@@ -51,7 +55,8 @@ function answerSite(world: World, request: GatewayRequest): Promise<Reply> {
 
 /** Game pages and artifacts, their error pages included: what the app shows in a frame. */
 function isFramed({ site, path }: GatewayRequest): boolean {
-  return site.kind === 'page' || (site.kind === 'gateway' && path.startsWith('/artifacts/'));
+  const isShown = path === EMPTY_PAGE || path.startsWith('/artifacts/');
+  return site.kind === 'page' || (site.kind === 'gateway' && isShown);
 }
 
 function dressReply(world: World, request: GatewayRequest, reply: Reply): Reply {

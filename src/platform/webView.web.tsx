@@ -24,10 +24,8 @@ const TELL_APP = `(function () {
   addEventListener('DOMContentLoaded', function () { tell({ vzk: 'title', text: document.title }); });
 })();`;
 
-/** A page without an address has nobody else to open that channel. */
-const WITH_CHANNEL = `<script>window.ReactNativeWebView = {
-  postMessage: function (text) { parent.postMessage({ vzk: 'message', text: text }, '*'); }
-};</script>`;
+/** Every host of the local world has it. What the app writes itself goes into it, and so has the host's origin. */
+const EMPTY_PAGE = '/empty';
 
 // The page's status and the end of its load reach the app on two ways, in either order.
 const STATUS_GRACE_MS = 250;
@@ -52,8 +50,10 @@ export function WebPage(props: WebPageProps) {
     latest.current = props;
   });
 
-  const uri = 'uri' in source ? source.uri : null;
-  const pageOrigin = new URL(uri ?? '', window.location.href).origin;
+  const uri =
+    'uri' in source ? source.uri : new URL(EMPTY_PAGE, source.baseUrl || window.location.href).href;
+  const writing = 'html' in source ? `document.write(${JSON.stringify(source.html)});` : '';
+  const pageOrigin = new URL(uri).origin;
   /** The page's script has told its status since the last load end. */
   const answered = useRef(false);
   /** Some document of the page's origin is there to be spoken to. */
@@ -102,7 +102,7 @@ export function WebPage(props: WebPageProps) {
   }, [pageOrigin]);
 
   const loaded = () => {
-    if (uri === null || answered.current) {
+    if (answered.current) {
       answered.current = false;
       latest.current.onLoadEnd?.();
       return;
@@ -118,10 +118,8 @@ export function WebPage(props: WebPageProps) {
   return (
     <iframe
       ref={frame}
-      name={TELL_APP + (scriptBeforeContent ?? '')}
-      {...(uri === null
-        ? { srcDoc: 'html' in source ? WITH_CHANNEL + source.html : '' }
-        : { src: uri })}
+      name={TELL_APP + (scriptBeforeContent ?? '') + writing}
+      src={uri}
       allow="autoplay; fullscreen"
       data-testid={props.testID}
       onLoad={loaded}
