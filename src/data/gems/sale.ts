@@ -78,3 +78,11 @@ export async function startSale(
 export function noteSaleSeen(): void {
   if (sale?.outcome) put({ ...sale, isSeen: true });
 }
+
+/** What one player has bought isn't told to the next. The gems come all the same. */
+export function forgetSale(): void {
+  if (!sale) return;
+  stopWaiting();
+  sale = null;
+  changes.emit();
+}

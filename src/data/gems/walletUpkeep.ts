@@ -3,12 +3,14 @@ import {
   hasAccount,
   hasSession,
   isSessionLive,
+  subscribeSession,
   subscribeSessionToken,
 } from '@/data/session/sessionStore';
 import { onForegroundReturn } from '@/data/signals/appLifecycle';
 import { keepTrying } from '@/data/signals/keepTrying';
 import { subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
 
+import { forgetSale } from './sale';
 import { refreshWallet, refreshWalletBalance, walletSnapshot } from './wallet';
 
 /** The network is believed to be back more often than it was away. */
@@ -28,6 +30,9 @@ export function installWalletUpkeep(): () => void {
   const undos = [
     refreshing.stop,
     subscribeSessionToken(refreshing.start),
+    subscribeSession(() => {
+      if (!hasAccount()) forgetSale();
+    }),
     onForegroundReturn(refreshing.start),
     subscribeNetworkRecovery(() => {
       if (ageMs(walletSnapshot().syncedAt) > FRESH_MS) refreshing.start();

@@ -5,7 +5,7 @@ import { takeGemsReturnTo } from '@/data/gems/gemsReturnTarget';
 import { emitPurchaseSuccess } from '@/data/gems/purchaseFeed';
 import { installWalletUpkeep } from '@/data/gems/walletUpkeep';
 import { installFakeGateway } from '@/data/http/fakeGateway';
-import { enterSession } from '@/data/session/sessionStore';
+import { clearSessionToken, enterSession } from '@/data/session/sessionStore';
 import { noteReachability } from '@/data/signals/reachability';
 import { kvClearAll } from '@/data/storage/kv';
 import { fakeStore, makeFakeStore } from '@/platform/fakes/store';
@@ -179,5 +179,15 @@ test('a purchase goes on when the screen is left, and is told and counted once',
   expect(counted).toEqual([1, 1]);
   await leaveAgain();
   await visit();
+  expect(screen.queryByText('+2 Gems')).toBeNull();
+});
+
+test('what one player has bought is not shown to the next', async () => {
+  gateway.answer(VERIFY, { body: { ok: true } });
+  await open();
+  await buy(MIDDLE);
+  expect(screen.getByText('+2 Gems')).toBeTruthy();
+  await act(() => clearSessionToken());
+  await act(() => enterSession({ token: 'someone else' }));
   expect(screen.queryByText('+2 Gems')).toBeNull();
 });
