@@ -1,7 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
-import type { HostInstance } from 'react-native';
-
-import { focusOn } from '@/platform/screenReader';
+import { useState } from 'react';
 
 type Place<Choice> = {
   choice: Choice;
@@ -37,16 +34,4 @@ export function useKeptChoice<Choice>(
     setChoice(next);
   };
   return [choice, choose];
-}
-
-/** A list that is drawn anew gives keyboard and screen reader back to the card that led away from it. */
-export function useOpenedCard<Choice>(place: ListPlace<Choice>, key: string) {
-  const card = useRef<HostInstance>(null);
-  const [isBack] = useState(() => place.read().opened === key);
-  useEffect(() => {
-    if (!isBack || !card.current) return;
-    place.keep({ opened: null });
-    focusOn(card.current);
-  }, [isBack, place]);
-  return { card, noteOpened: () => place.keep({ opened: key }) };
 }

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, useRef } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View, type HostInstance } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
@@ -8,11 +8,12 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { FitText } from '@/platform/fitText';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { namedAction } from '@/platform/screenReader';
-import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
+import type { OpenGame } from '@/ui/covers/coverPlace';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { nightColors, shadeAt } from '@/ui/theme/nightColors';
-import { type ListPlace, useOpenedCard } from '../listPlace';
+import type { ListPlace } from '../listPlace';
+import { useGameCard } from '../useGameCard';
 import { starOf, type HomeChip } from './homeGames';
 import { heroSizes } from './homeSizes';
 import { PosterCrop } from './PosterCrop';
@@ -32,17 +33,8 @@ type HeroCardProps = {
 export const HeroCard = memo(function HeroCard(props: HeroCardProps) {
   const { game, width, place, onOpen, onDetail } = props;
   useLocale();
-  const { card, noteOpened } = useOpenedCard(place, game.key);
-  const cover = useRef<HostInstance>(null);
+  const { card, cover, open, detail } = useGameCard({ game, place, cut: CUT, onOpen, onDetail });
   const { height, isBeside, pictureW } = heroSizes(width, useWindowDimensions());
-  const open = () => {
-    noteOpened();
-    onOpen(game, coverPlaceOf(cover.current, CUT));
-  };
-  const detail = () => {
-    noteOpened();
-    onDetail(game);
-  };
   return (
     <SpringPressable
       ref={card}

@@ -1,15 +1,16 @@
-import { memo, useRef } from 'react';
-import { StyleSheet, Text, type HostInstance } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet, Text } from 'react-native';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
 import { namedAction } from '@/platform/screenReader';
-import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
+import type { OpenGame } from '@/ui/covers/coverPlace';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
 
 import { nightColors } from '@/ui/theme/nightColors';
-import { type ListPlace, useOpenedCard } from '../listPlace';
+import type { ListPlace } from '../listPlace';
+import { useGameCard } from '../useGameCard';
 import { homeBadge, starOf, type HomeChip } from './homeGames';
 import { PosterCrop } from './PosterCrop';
 import { Ribbon } from './Ribbon';
@@ -32,16 +33,7 @@ type HomeCardProps = {
 export const HomeCard = memo(function HomeCard(props: HomeCardProps) {
   const { game, position, width, coverHeight, place, onOpen, onDetail } = props;
   useLocale();
-  const { card, noteOpened } = useOpenedCard(place, game.key);
-  const cover = useRef<HostInstance>(null);
-  const open = () => {
-    noteOpened();
-    onOpen(game, coverPlaceOf(cover.current, CUT));
-  };
-  const detail = () => {
-    noteOpened();
-    onDetail(game);
-  };
+  const { card, cover, open, detail } = useGameCard({ game, place, cut: CUT, onOpen, onDetail });
   const badge = homeBadge(game, position);
   return (
     <SpringPressable

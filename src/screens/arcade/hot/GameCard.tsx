@@ -1,11 +1,11 @@
-import { memo, useRef } from 'react';
-import { StyleSheet, View, type HostInstance } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { bundledLaunchArt } from '@/ui/covers/launchArt';
-import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
+import type { OpenGame } from '@/ui/covers/coverPlace';
 import { HeatLabel } from '@/ui/controls/HeatLabel';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { SpringPressable } from '@/ui/motion/SpringPressable';
@@ -13,7 +13,8 @@ import { ARCADE_POSTER_RATIO } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { CardHeight } from '../CardGrid';
-import { type ListPlace, useOpenedCard } from '../listPlace';
+import type { ListPlace } from '../listPlace';
+import { useGameCard } from '../useGameCard';
 
 /** An extra row with how the game is doing. */
 export type GameCardFace = {
@@ -47,19 +48,15 @@ export const GameCard = memo(function GameCard({
 }: GameCardProps) {
   const theme = useArcadeTheme();
   const { m } = theme;
-  const { card, noteOpened } = useOpenedCard(place, game.key);
-  const cover = useRef<HostInstance>(null);
   const cut = { radius: m.radiusMd, cutAbove: 0.5 };
+  const { card, cover, open } = useGameCard({ game, place, cut, onOpen: onPress });
   return (
     <SpringPressable
       ref={card}
       testID={`arcade-card-${game.key}`}
       accessibilityLabel={game.title}
       pressedOpacity={0.86}
-      onPress={() => {
-        noteOpened();
-        onPress(game, coverPlaceOf(cover.current, cut));
-      }}
+      onPress={open}
       style={{ width }}
     >
       <View
