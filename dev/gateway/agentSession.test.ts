@@ -182,7 +182,7 @@ test('questions and approvals, also when they are asked again after a resume', a
   const approval = asks[0];
   if (approval?.type !== 'approval') throw new Error('no approval');
   expect(approval).toMatchObject({ kind: 'command', command: 'ls', cwd: '/root' });
-  expect(client.asks.answerApproval(approval.id, 'accept')).toBe(true);
+  expect(client.asks.answerApproval(approval, 'accept')).toBe(true);
   await until(() => asks.length > 2);
   expect(asks.slice(1).map(({ type }) => type)).toEqual(['approval-answered', 'approval-resolved']);
 

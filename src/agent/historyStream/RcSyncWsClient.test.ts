@@ -26,17 +26,20 @@ async function connect(options: Partial<RcSyncWsClientOptions> = {}, heartbeatMs
   const connecting = client.connect();
   const socket = sockets[0]!;
   const say = <Kind extends RcSyncKind>(kind: Kind, body: RcSyncBody<Kind>) =>
-    socket.say(encodeRcSyncNotification(kind, body));
-  socket.open();
-  say('history_delete', { cursor: 'early', thread_ids: ['a'] });
-  say('hello_ack', {
-    capabilities: ['history_snapshot', 'history_advance', 'history_delete', 'sync_resume'],
-    heartbeat_interval_ms: heartbeatMs,
-  });
+    sockets.at(-1)?.say(encodeRcSyncNotification(kind, body));
+  const accept = () => {
+    sockets.at(-1)?.open();
+    say('history_delete', { cursor: 'early', thread_ids: ['a'] });
+    say('hello_ack', {
+      capabilities: ['history_snapshot', 'history_advance', 'history_delete', 'sync_resume'],
+      heartbeat_interval_ms: heartbeatMs,
+    });
+  };
+  accept();
   await connecting;
   const sentBody = () =>
     (socket.sent.at(-1) as { params: { message: { body: unknown } } }).params.message.body;
-  return { client, socket, say, sentBody, links, events, lines };
+  return { client, socket, sockets, accept, say, sentBody, links, events, lines };
 }
 
 test.each([
@@ -139,6 +142,38 @@ test('a busy stream logs one line in five seconds', async () => {
     'rc-sync consumer: ws history_advance batch received thread_id=a batch_id=c from_server_seq=1 to_server_seq=2 frames=2';
   expect(lines).toEqual([line, `${line} suppressed=1`]);
   expect(events).toHaveLength(4);
+  client.close();
+});
+
+test('an owner that closes the stream hears no more of it', async () => {
+  const heard: RcSyncEvent[] = [];
+  const { client, say } = await connect({
+    onSyncEvent(event) {
+      heard.push(event);
+      client.close();
+    },
+  });
+  const batch = { thread_id: 'a', from_server_seq: 1, to_server_seq: 2, frames: [] };
+  say('history_advance', { cursor: 'c', batches: [batch, batch] });
+  expect(heard).toHaveLength(1);
+});
+
+test('a server that takes every hello and then hangs up is left in peace', async () => {
+  const { client, sockets, accept, say, links } = await connect({ rand: () => 0.5 });
+  for (let seconds = 0; seconds < 600; seconds += 1) {
+    if (sockets.at(-1)?.readyState === 0) accept();
+    if (client.isReady()) sockets.at(-1)?.drop();
+    jest.advanceTimersByTime(1000);
+  }
+  expect(sockets.length).toBeLessThan(40);
+  while (sockets.at(-1)?.readyState !== 0) jest.advanceTimersByTime(1000);
+  accept();
+  for (let seconds = 0; seconds < 30; seconds += 10) {
+    jest.advanceTimersByTime(10_000);
+    say('heartbeat_status', {});
+  }
+  sockets.at(-1)?.drop();
+  expect(links.at(-1)).toMatchObject({ type: 'retry', attempt: 0, delayMs: 0 });
   client.close();
 });
 

@@ -1,7 +1,8 @@
 // Nothing calls this yet: the agent screens will.
 import { Alarm } from '@/agent/socket/Alarm';
 import { clientTimers, tellOwner, type ClientTimers } from '@/agent/socket/clientOptions';
-import { planRetry, type Retry } from '@/agent/socket/reconnectDelays';
+import type { Retry } from '@/agent/socket/reconnectDelays';
+import { RetryPace } from '@/agent/socket/RetryPace';
 import {
   bearerSubprotocol,
   closeSocket,
@@ -78,10 +79,10 @@ export class RcSyncWsClient {
   private negotiated: ReadonlySet<string> | null = null;
   private lastHello: RcSyncBody<'hello'> | null = null;
   private everConnected = false;
-  private reconnectAttempt = 0;
   private connectWaiter: ConnectWaiter | null = null;
   private readonly history = new SyncedHistory();
   private readonly timers: ClientTimers;
+  private readonly pace: RetryPace;
   private readonly reconnectAlarm: Alarm;
   private readonly negotiateAlarm: Alarm;
   private readonly liveness: StreamLiveness;
@@ -96,6 +97,7 @@ export class RcSyncWsClient {
 
   constructor(private readonly options: RcSyncWsClientOptions) {
     this.timers = clientTimers(options.timers);
+    this.pace = new RetryPace(this.timers, options.rand);
     this.reconnectAlarm = new Alarm(this.timers);
     this.negotiateAlarm = new Alarm(this.timers);
     this.logBatch = createBatchLog(
@@ -209,6 +211,7 @@ export class RcSyncWsClient {
   private stop(reason: string): void {
     this.phase = 'stopped';
     this.reconnectAlarm.clear();
+    this.pace.restart();
     this.dropSocket(reason);
     this.failConnect(reason);
   }
@@ -226,8 +229,7 @@ export class RcSyncWsClient {
   private scheduleReconnect(): void {
     // The owner may have closed the client when it heard of the loss.
     if (this.phase !== 'idle') return;
-    const retry = planRetry(this.reconnectAttempt, this.options.rand);
-    this.reconnectAttempt += 1;
+    const retry = this.pace.next();
     this.reconnectAlarm.set(() => this.reopenSocket(), retry.delayMs);
     this.emitConn({ type: 'retry', ...retry });
   }
@@ -269,7 +271,7 @@ export class RcSyncWsClient {
     this.negotiateAlarm.clear();
     this.negotiated = new Set(ack.capabilities);
     this.phase = 'ready';
-    this.reconnectAttempt = 0;
+    this.pace.linkIsUp();
     this.liveness.start(ack.heartbeat_interval_ms);
     const recovered = this.everConnected;
     this.everConnected = true;
@@ -309,6 +311,8 @@ export class RcSyncWsClient {
     for (const event of this.history.read(frame)) {
       if (event.type === 'thread-advance') this.logBatch(event);
       tellOwner(this.options.onSyncEvent, event);
+      // The owner may have closed the client when it heard that.
+      if (this.phase === 'stopped') return;
     }
   }
 

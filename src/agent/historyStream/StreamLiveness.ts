@@ -1,6 +1,5 @@
 import { Alarm } from '@/agent/socket/Alarm';
 import type { ClientTimers } from '@/agent/socket/clientOptions';
-import { ageMs } from '@/data/clock';
 
 /** Watches a link that should be heard of regularly: first it counts as stale, then as dead. */
 
@@ -67,23 +66,24 @@ export class StreamLiveness {
     const wasStale = this.isStale;
     this.isStale = false;
     this.lastArrivalAt = this.timers.now();
-    this.schedule(this.lastArrivalAt);
+    this.watch(this.lastArrivalAt, 0);
     if (wasStale) this.handlers.onAlive();
   }
 
-  private schedule(arrivalAt: number): void {
+  private watch(arrivalAt: number, idleMs: number): void {
     const { staleMs, deadMs } = this.bounds;
-    const dueAt = arrivalAt + (this.isStale ? deadMs : staleMs);
-    this.alarm.set(() => this.check(arrivalAt), Math.max(0, dueAt - this.timers.now()));
+    const dueMs = this.isStale ? deadMs : staleMs;
+    this.alarm.set(() => this.check(arrivalAt, dueMs), dueMs - idleMs);
   }
 
-  private check(arrivalAt: number): void {
-    const idleMs = ageMs(arrivalAt, this.timers.now());
+  /** The clock may have been set back, but the time that was waited has passed. */
+  private check(arrivalAt: number, waitedMs: number): void {
+    const idleMs = Math.max(waitedMs, this.timers.now() - arrivalAt);
     const { staleMs, deadMs } = this.bounds;
     if (idleMs >= deadMs) return this.handlers.onDead(idleMs, deadMs);
     const turnsStale = idleMs >= staleMs && !this.isStale;
     this.isStale ||= turnsStale;
-    this.schedule(arrivalAt);
+    this.watch(arrivalAt, idleMs);
     if (turnsStale) this.handlers.onStale(idleMs, staleMs);
   }
 }

@@ -11,9 +11,9 @@ import {
   type SocketOpening,
   type SocketOptions,
 } from '@/agent/socket/openSocket';
-import { planRetry } from '@/agent/socket/reconnectDelays';
+import { RetryPace } from '@/agent/socket/RetryPace';
 import { closeSocket, WS_OPEN, type GatewaySocket } from '@/agent/socket/socketBasics';
-import { ageMs, clock } from '@/data/clock';
+import { clock } from '@/data/clock';
 import { fieldsOf, filledText, isRecord, parseJson } from '@/data/http/jsonFields';
 
 import { askText } from './askText';
@@ -42,6 +42,8 @@ export type RpcLinkOptions = SocketOptions & {
 };
 
 type RpcLinkHandlers = {
+  /** Runs before anything arrives on a new socket. */
+  onSocket: () => void;
   /** Every frame but the answers to requests. */
   onFrame: (frame: Frame) => void;
   /** Runs on a new socket, before it is announced. Never rejects. */
@@ -75,6 +77,7 @@ export class RpcLink {
   private readonly pending = new Map<number, PendingRequest>();
   private readonly connectedWaiters = new Set<() => void>();
   private readonly timers: ClientTimers;
+  private readonly pace: RetryPace;
   private readonly reconnectAlarm: Alarm;
   private readonly keepaliveAlarm: Alarm;
 
@@ -83,6 +86,7 @@ export class RpcLink {
     private readonly handlers: RpcLinkHandlers,
   ) {
     this.timers = clientTimers(options.timers);
+    this.pace = new RetryPace(this.timers, options.rand);
     this.reconnectAlarm = new Alarm(this.timers);
     this.keepaliveAlarm = new Alarm(this.timers);
   }
@@ -102,7 +106,7 @@ export class RpcLink {
     if (life !== this.life) throw new TransportError('client closed');
     this.connecting = false;
     this.everConnected = true;
-    this.startKeepalive();
+    this.onLinkUp();
     this.emit({ type: 'connected', recovered: false });
     this.notifyConnectedWaiters();
   }
@@ -115,6 +119,7 @@ export class RpcLink {
     this.everConnected = false;
     this.keepaliveAlarm.clear();
     this.reconnectAlarm.clear();
+    this.pace.restart();
     this.opening?.abort('client closed');
     this.dropSocket('client close');
     this.failAllPending('client closed');
@@ -142,6 +147,7 @@ export class RpcLink {
     this.connSeq += 1;
     this.opening = openSocket(this.options, (socket) => {
       this.ws = socket;
+      this.handlers.onSocket();
       socket.onmessage = ({ data }) => {
         if (this.ws === socket) this.onMessage(String(data));
       };
@@ -167,11 +173,15 @@ export class RpcLink {
 
   // --- staying connected
 
-  private startKeepalive(): void {
+  private onLinkUp(): void {
+    this.pace.linkIsUp();
     this.lastServerFrameAt = this.timers.now();
     const tick = () => {
       if (this.ws?.readyState === WS_OPEN) {
-        if (ageMs(this.lastServerFrameAt, this.timers.now()) > STALE_MS) {
+        const now = this.timers.now();
+        // A clock that was set back tells nothing about the silence, which counts anew.
+        this.lastServerFrameAt = Math.min(this.lastServerFrameAt, now);
+        if (now - this.lastServerFrameAt > STALE_MS) {
           return this.onSocketDown('stale');
         }
         this.request('thread/loaded/list', {}, REQUEST_TIMEOUT_MS).catch(() => {});
@@ -190,17 +200,17 @@ export class RpcLink {
     if (this.reconnecting) return;
     this.reconnecting = true;
     this.emit({ type: 'down', reason });
-    this.scheduleReconnect(0);
+    this.scheduleReconnect();
   }
 
-  private scheduleReconnect(attempt: number): void {
+  private scheduleReconnect(): void {
     if (!this.reconnecting) return;
-    const retry = planRetry(attempt, this.options.rand);
-    this.reconnectAlarm.set(() => void this.tryReconnectOnce(attempt), retry.delayMs);
+    const retry = this.pace.next();
+    this.reconnectAlarm.set(() => void this.tryReconnectOnce(), retry.delayMs);
     this.emit({ type: 'retry', ...retry });
   }
 
-  private async tryReconnectOnce(attempt: number): Promise<void> {
+  private async tryReconnectOnce(): Promise<void> {
     const { life } = this;
     let socket: GatewaySocket;
     try {
@@ -208,11 +218,11 @@ export class RpcLink {
     } catch {
       if (life !== this.life) return;
       this.dropSocket();
-      return this.scheduleReconnect(attempt + 1);
+      return this.scheduleReconnect();
     }
     if (life !== this.life) return;
     this.reconnecting = false;
-    this.startKeepalive();
+    this.onLinkUp();
     await this.handlers.restore();
     if (this.ws !== socket) return;
     this.emit({ type: 'connected', recovered: true });
@@ -223,9 +233,11 @@ export class RpcLink {
   private ensureSocketReady(): Promise<void> | undefined {
     if (!this.everConnected || this.isReady) return undefined;
     if (!this.reconnecting) {
+      this.pace.restart();
       this.onSocketDown('stale');
     } else if (this.reconnectAlarm.isSet) {
-      this.scheduleReconnect(0);
+      this.pace.restart();
+      this.scheduleReconnect();
     }
     return new Promise((resolve) => {
       const release = () => {

@@ -1,6 +1,7 @@
 import { fakeWebSockets, type FakeSocket } from '@/agent/socket/fakeSocket';
 
 import type { ConnEvent, WireEvent } from './linkEvents';
+import type { ApprovalAsk } from './openAsks';
 import { RtWsClient, type RtWsClientOptions } from './RtWsClient';
 
 beforeEach(() => jest.useFakeTimers());
@@ -22,11 +23,14 @@ function setUp(options: Partial<RtWsClientOptions> = {}) {
     onWireEvent: (event) => wire.push(event),
     ...options,
   });
+  const approvals: ApprovalAsk[] = [];
+  client.asks.onAskEvent((event) => event.type === 'approval' && approvals.push(event));
   const newest = () => sockets[sockets.length - 1]!;
   return {
     client,
     sockets,
     newest,
+    approvals,
     events,
     wire,
     async connect(): Promise<FakeSocket> {
@@ -136,8 +140,106 @@ test('failed tries go on at their pace, and one loss is told once', async () => 
   client.close();
 });
 
-test('a socket is of no use before its hello is answered', async () => {
+test('a server that takes every hello and then hangs up is left in peace', async () => {
+  const { client, connect, sockets, newest, events } = setUp({ rand: () => 0.5 });
+  (await connect()).drop();
+  for (let seconds = 0; seconds < 600; seconds += 1) {
+    const socket = newest();
+    if (socket.readyState === 0) {
+      await accept(socket);
+      socket.drop();
+    }
+    await jest.advanceTimersByTimeAsync(1000);
+  }
+  expect(sockets.length).toBeLessThan(40);
+
+  // A link that holds for a while is worth a try at once.
+  while (newest().readyState !== 0) await jest.advanceTimersByTimeAsync(1000);
+  await accept(newest());
+  for (let seconds = 0; seconds < 30; seconds += 10) {
+    await jest.advanceTimersByTimeAsync(10_000);
+    newest().say({});
+  }
+  newest().drop();
+  expect(events.at(-1)).toMatchObject({ type: 'retry', attempt: 0, delayMs: 0 });
+  client.close();
+});
+
+test('a clock that is set back costs no connection', async () => {
+  const { client, connect, events } = setUp();
+  const socket = await connect();
+  socket.say({});
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(events).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(events[1]).toEqual({ type: 'down', reason: 'stale' });
+  client.close();
+});
+
+const approve = (socket: FakeSocket, command: string) =>
+  socket.say({ id: 1, method: 'x/requestApproval', params: { itemId: command, command } });
+
+test('what was seen before the connection broke approves nothing that is asked after it', async () => {
+  const { client, connect, newest, approvals } = setUp();
+  const first = await connect();
+  approve(first, 'ls');
+  first.drop();
+  await settle();
+  await accept(newest());
+  const [seen] = approvals;
+  expect(client.asks.answerApproval(seen!, 'accept')).toBe(false);
+  approve(newest(), 'rm -r .');
+  expect(client.asks.answerApproval(seen!, 'accept')).toBe(false);
+  expect(client.asks.answerApproval(approvals[1]!, 'accept')).toBe(true);
+  expect(newest().sent.at(-1)).toMatchObject({ id: 1, result: { decision: 'accept' } });
+  client.close();
+});
+
+const resumesOn = (socket: FakeSocket) =>
+  socket.sent.filter(({ method }) => method === 'thread/resume').length;
+
+test.each(['waits for the connection', 'is under way'])(
+  'a thread is resumed once when a resume %s',
+  async (moment) => {
+    const { client, connect, newest } = setUp();
+    const first = await connect();
+    const resuming = client.resumeThread('t');
+    await settle();
+    await answerLast(first);
+    await resuming;
+    first.drop();
+    const isWaiting = moment === 'waits for the connection';
+    const early = isWaiting ? client.resumeThread('t') : undefined;
+    await settle();
+    await accept(newest());
+    const late = client.resumeThread('t');
+    await settle();
+    expect(resumesOn(newest())).toBe(1);
+    await answerLast(newest());
+    await Promise.all([early, late]);
+    client.close();
+  },
+);
+
+test('a thread that is left while it is resumed stays left', async () => {
   const { client, connect, newest } = setUp();
+  const first = await connect();
+  const resuming = client.resumeThread('t');
+  await settle();
+  client.clearResumedThread('other');
+  client.clearResumedThread();
+  await answerLast(first);
+  await resuming;
+  first.drop();
+  await settle();
+  await accept(newest());
+  expect(resumesOn(newest())).toBe(0);
+  client.close();
+});
+
+test('a socket is of no use before its hello is answered', async () => {
+  const { client, connect, newest, approvals } = setUp();
   const first = await connect();
   first.say({ id: 7, method: 'x/requestApproval', params: {} });
   first.drop();
@@ -145,7 +247,7 @@ test('a socket is of no use before its hello is answered', async () => {
   newest().open();
   await settle();
   await expect(client.listThreads()).rejects.toThrow('websocket not open');
-  expect(client.asks.answerApproval(7, 'accept')).toBe(false);
+  expect(client.asks.answerApproval(approvals[0]!, 'accept')).toBe(false);
   const write = expect(client.startTurn('t', 'text')).rejects.toThrow('websocket not open');
   // Its time is over while a second hello waits.
   await jest.advanceTimersByTimeAsync(12_000);

@@ -34,11 +34,15 @@ export class RtWsClient {
   private readonly link: RpcLink;
   /** The thread to take up again after a reconnect. */
   private resumedThreadId: string | null = null;
+  /** Those under way, by thread: a second one would have every open question asked twice. */
+  private readonly resumes = new Map<string, Promise<unknown>>();
   /** The agent's questions and requests for approval. */
   readonly asks = createOpenAsks((id, result) => this.link.reply(id, result));
 
   constructor(private readonly options: RtWsClientOptions) {
     this.link = new RpcLink(options, {
+      // The server counts its questions anew on each socket, and asks them there again.
+      onSocket: () => this.asks.clear(),
       onFrame: (frame) => this.onFrame(frame),
       restore: () => this.reResumeAfterReconnect(),
     });
@@ -49,7 +53,7 @@ export class RtWsClient {
   }
 
   close(): void {
-    this.resumedThreadId = null;
+    this.clearResumedThread();
     this.link.close();
   }
 
@@ -92,19 +96,31 @@ export class RtWsClient {
   }
 
   async resumeThread(threadId: string, timeoutMs = REQUEST_TIMEOUT_MS): Promise<void> {
+    const running = this.resumes.get(threadId);
+    if (running) return void (await running);
     this.asks.clear();
-    await this.link.request('thread/resume', { threadId }, timeoutMs, true);
-    this.resumedThreadId = threadId;
+    const resume = this.link.request('thread/resume', { threadId }, timeoutMs, true);
+    this.resumes.set(threadId, resume);
+    const isWanted = () => this.resumes.get(threadId) === resume;
+    try {
+      await resume;
+      if (isWanted()) this.resumedThreadId = threadId;
+    } finally {
+      if (isWanted()) this.resumes.delete(threadId);
+    }
   }
 
   /** Forgets the thread to resume: whichever it is, or only the given one. */
-  clearResumedThread(threadId = this.resumedThreadId): void {
-    if (threadId === this.resumedThreadId) this.resumedThreadId = null;
+  clearResumedThread(threadId?: string): void {
+    if (threadId === undefined) this.resumes.clear();
+    else this.resumes.delete(threadId);
+    if (threadId === undefined || threadId === this.resumedThreadId) this.resumedThreadId = null;
   }
 
   private async reResumeAfterReconnect(): Promise<void> {
     const threadId = this.resumedThreadId;
-    if (!threadId) return;
+    // The user's own resume may be waiting for this socket.
+    if (!threadId || this.resumes.has(threadId)) return;
     try {
       await this.resumeThread(threadId);
     } catch (error) {

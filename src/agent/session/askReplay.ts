@@ -46,7 +46,7 @@ export async function answerApprovalViaReplay(
   if (!held.itemId) return { ok: false };
   return answerReplayed(port, port.replayOpenApprovals, timeoutMs, (event) =>
     event.type === 'approval' && event.itemId === held.itemId
-      ? port.answerApproval(event.id, decision)
+      ? port.answerApproval(event, decision)
       : undefined,
   );
 }
@@ -87,6 +87,6 @@ export function answerAskViaReplay(
       const answer = byHeldId.get(held.questions[index]?.id ?? '');
       return answer === undefined ? [] : [[id, answer] as const];
     });
-    return reply.length > 0 && port.answerUserInput(event.id, Object.fromEntries(reply));
+    return reply.length > 0 && port.answerUserInput(event, Object.fromEntries(reply));
   });
 }

@@ -1,9 +1,17 @@
 import { decodeApprovalRequest, encodeApprovalReply } from './approvals';
 import { answerApprovalViaReplay, answerAskViaReplay } from './askReplay';
-import { createOpenAsks, type AskEvent, type AskId } from './openAsks';
+import {
+  createOpenAsks,
+  type ApprovalAsk,
+  type AskEvent,
+  type AskId,
+  type UserInputAsk,
+} from './openAsks';
 import { decodeUserInputQuestions, USER_INPUT_METHOD } from './userInputs';
 
 const APPROVE = 'item/commandExecution/requestApproval';
+
+type Ask = ApprovalAsk | UserInputAsk;
 
 function setUp() {
   const replies: [AskId, unknown][] = [];
@@ -16,12 +24,16 @@ function setUp() {
   asks.onAskEvent((event) => heard.push(event));
   const ask = (id: AskId, question = 'Why?', itemId = '') =>
     asks.onServerRequest(id, USER_INPUT_METHOD, { itemId, questions: [{ question }] });
-  return { asks, ask, link, replies, types: () => heard.map(({ type, id }) => [type, id]) };
+  /** The newest ask of this kind, as a screen holds it. */
+  const seen = <Type extends Ask['type']>(type: Type) =>
+    heard.findLast((event): event is Extract<Ask, { type: Type }> => event.type === type)!;
+  return { asks, ask, link, replies, seen, types: () => heard.map(({ type, id }) => [type, id]) };
 }
 
 test('a question is kept until it is answered, and its answer given again', () => {
-  const { asks, ask, replies, types } = setUp();
+  const { asks, ask, replies, seen, types } = setUp();
   ask(5);
+  const first = seen('user-input');
   ask('5');
   ask(5);
   expect(types()).toEqual([
@@ -29,8 +41,8 @@ test('a question is kept until it is answered, and its answer given again', () =
     ['user-input', '5'],
   ]);
   const sent = { answers: { q1: { answers: 'because' } } };
-  expect(asks.answerUserInput(5, { q1: 'because' })).toBe(true);
-  expect(asks.answerUserInput(5, { q1: 'again' })).toBe(false);
+  expect(asks.answerUserInput(first, { q1: 'because' })).toBe(true);
+  expect(asks.answerUserInput(first, { q1: 'again' })).toBe(false);
   ask(5);
   expect(replies).toEqual([
     [5, sent],
@@ -52,13 +64,18 @@ test('a question is kept until it is answered, and its answer given again', () =
 });
 
 test('an answer holds for what was asked, not for whatever comes under its id', () => {
-  const { asks, replies, types } = setUp();
+  const { asks, replies, seen, types } = setUp();
   const approve = (command: string) => asks.onServerRequest(1, APPROVE, { command });
-  approve('ls');
-  approve('rm -r .');
-  approve('ls');
-  expect(asks.answerApproval(1, 'accept')).toBe(true);
-  approve('rm -r .');
+  // They read the same, since a person sees the beginning only.
+  const long = 'x'.repeat(160);
+  approve(long);
+  const first = seen('approval');
+  approve(`${long} && rm -r .`);
+  expect(asks.answerApproval(first, 'accept')).toBe(false);
+  approve(long);
+  expect(asks.answerApproval(first, 'accept')).toBe(false);
+  expect(asks.answerApproval(seen('approval'), 'accept')).toBe(true);
+  approve(`${long} && rm -r .`);
   expect(replies).toHaveLength(1);
   const replaced = [
     ['approval-resolved', 1],
@@ -73,18 +90,30 @@ test('an answer holds for what was asked, not for whatever comes under its id', 
   ]);
 });
 
+test('a question that comes again under another id is one question', () => {
+  const { asks, ask, replies, seen, types } = setUp();
+  ask(1, 'Why?', 'item');
+  ask(2, 'Why?', 'item');
+  asks.answerUserInput(seen('user-input'), {});
+  expect(replies).toEqual([[2, { answers: {} }]]);
+  expect(types().slice(1, 3)).toEqual([
+    ['user-input-resolved', 1],
+    ['user-input', 2],
+  ]);
+});
+
 test('an answer that can’t be sent leaves the question open', async () => {
-  const { asks, ask, link, replies, types } = setUp();
+  const { asks, ask, link, replies, seen, types } = setUp();
   ask(1, 'Why?', 'item');
   asks.onServerRequest(2, APPROVE, { itemId: 'item' });
   link.isOpen = false;
   const question = { itemId: 'item', questions: [{ id: 'a', question: 'Why?' }] };
-  expect(asks.answerApproval(2, 'accept')).toBe(false);
+  expect(asks.answerApproval(seen('approval'), 'accept')).toBe(false);
   expect(await answerAskViaReplay(asks, question, { a: 1 })).toEqual({ ok: false });
   expect(await answerApprovalViaReplay(asks, question, 'accept')).toEqual({ ok: false });
   expect(types().some(([type]) => String(type).endsWith('answered'))).toBe(false);
   link.isOpen = true;
-  expect(asks.answerApproval(2, 'accept')).toBe(true);
+  expect(asks.answerApproval(seen('approval'), 'accept')).toBe(true);
   expect(replies).toEqual([[2, { decision: 'accept' }]]);
 });
 
