@@ -106,6 +106,7 @@ const config: ExpoConfig = {
       // Without the gateway's client id, players would be asked to sign in for nothing.
       { appId: settings.EXPO_PUBLIC_PGS_SERVER_CLIENT_ID && settings.PLAY_GAMES_APP_ID },
     ],
+    './modules/arcade-native/withFreshLinks',
     './dev/release/withUploadKey',
   ],
 };

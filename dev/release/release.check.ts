@@ -53,6 +53,10 @@ test('a release has its key, its number, its links and signed updates', () => {
   assert.match(gradle, /versionCode 57\n/);
   assert.match(gradle, /release \{\s+signingConfig = signingConfigs.upload/);
   assert.doesNotMatch(gradle, /not-for-files/);
+  assert.match(
+    read('src/main/java/com/ferrowindinc/lumbradonow/MainActivity.kt'),
+    /forgetUsedLink\(this, savedInstanceState\)[^}]+super\.onCreate/,
+  );
   const manifest = read('src/main/AndroidManifest.xml');
   assert.match(manifest, /android:host="gateway.test" android:pathPrefix="\/arcade"/);
   assert.match(manifest, /updates.ENABLED" android:value="true"/);

@@ -14,7 +14,6 @@ class DevicePackage : Package {
       override fun onCreate(application: Application) {
         StartMarks.appCreateEnd = StartMarks.now()
         StartMarks.listen()
-        application.registerActivityLifecycleCallbacks(UsedLinks)
         sendNoCookies(application)
         if (hasPlayGamesProject(application)) runCatching { PlayGamesSdk.initialize(application) }
       }
