@@ -25,7 +25,11 @@ export async function fetchOrTransportFail(
   path: string,
   request: GatewayRequest,
 ): Promise<HistoryAnswer> {
-  const answer = await requestGateway(path, { origin: resolveGatewayOrigin(), ...request });
+  const answer = await requestGateway(path, {
+    origin: resolveGatewayOrigin(),
+    isLongAnswer: true,
+    ...request,
+  });
   if (answer.kind === 'timeout') {
     throw new RequestFailure(`timeout after ${request.timeoutMs}ms`, { reason: 'timeout' });
   }

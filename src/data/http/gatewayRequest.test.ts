@@ -70,6 +70,21 @@ test('a time-out cancels the request, also while the answer is still coming in',
   await expect(reading).resolves.toEqual({ kind: 'timeout' });
 });
 
+test('a long answer that has begun in time may take longer', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_url, init) => {
+    const response = new Response();
+    response.text = () =>
+      new Promise((resolve, reject) => {
+        setTimeout(resolve, 60_000, '{"total":1}');
+        init?.signal?.addEventListener('abort', reject);
+      });
+    return response;
+  });
+  const reading = requestGateway('/a', { timeoutMs: 8000, isLongAnswer: true });
+  await jest.advanceTimersByTimeAsync(60_000);
+  await expect(reading).resolves.toMatchObject({ kind: 'answer', body: { total: 1 } });
+});
+
 test('no network and no gateway are answers too', async () => {
   gateway.answer('/a', 'no network');
   const failed = { kind: 'network', message: 'Network request failed' };

@@ -14,6 +14,8 @@ export type GatewayRequest = {
   headers?: Record<string, string>;
   /** Cancels the request, the reading of its answer included. Without it the request may take for ever. */
   timeoutMs?: number;
+  /** The time-out ends where the answer begins: reading it may take as long as the line needs. */
+  isLongAnswer?: boolean;
   /** Lets the caller cancel it; the outcome is then "network". */
   signal?: AbortSignal;
   /** The build's gateway, unless given. */
@@ -47,7 +49,7 @@ export async function requestGateway(
   path: string,
   request: GatewayRequest = {},
 ): Promise<GatewayAnswer> {
-  const { body, bearer, timeoutMs, signal } = request;
+  const { body, bearer, timeoutMs, isLongAnswer, signal } = request;
   const cancel = new AbortController();
   const abort = () => cancel.abort();
   const timer = timeoutMs === undefined ? undefined : setTimeout(abort, timeoutMs);
@@ -64,6 +66,7 @@ export async function requestGateway(
       body: body === undefined ? undefined : JSON.stringify(body),
       signal: cancel.signal,
     });
+    if (isLongAnswer) clearTimeout(timer);
     const text = await response.text();
     return {
       kind: 'answer',
