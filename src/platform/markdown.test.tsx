@@ -43,6 +43,14 @@ test.each(['> ', '- ', '1. ', '*a **b ', '~~a '])(
   },
 );
 
+test.each(['>> Shall I delete it?\n>>\n No, keep it!', '>> ```\n>> rm -r .\nNo, keep it!'])(
+  'an answer right below the quote %j is not lost',
+  async (text) => {
+    await show(text);
+    expect(screen.getByText('No, keep it!')).toBeTruthy();
+  },
+);
+
 const LETTER = 'ж';
 const WIDE_TABLE = `${'|ж'.repeat(5000)}|\n${'|-'.repeat(5000)}|\n${'|ж|\n'.repeat(900)}`;
 const SLOWEST_MS = 10_000;

@@ -105,6 +105,8 @@ class StrangersRenderer extends Renderer {
   }
 }
 
+const QUOTED_LINES = /^(?: {0,3}>.*(?:\n|$))+/;
+
 const MAX_DEPTH = 12;
 /** In characters looked at. A long legal document takes eighty thousand. */
 const MAX_EFFORT = 500_000;
@@ -158,8 +160,10 @@ class BoundedTokenizer extends MarkedTokenizer {
     }
   }
 
+  /** Ends with its last marked line: whoever answers a quote often leaves no empty line before the answer. */
   override blockquote(src: string) {
-    return this.nest(() => super.blockquote(src));
+    const quote = QUOTED_LINES.exec(src)?.[0];
+    return quote === undefined ? undefined : this.nest(() => super.blockquote(quote));
   }
 
   override list(src: string) {
