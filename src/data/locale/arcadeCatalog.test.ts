@@ -101,6 +101,7 @@ describe('lookup', () => {
   it.each<[string, ArcadeTextKey, PlaceholderValues, RegExp]>([
     ['en', 'arcade.delete.whatGoesGrace', { days: 1 }, /within 1 day\./],
     ['en', 'arcade.rv.tryCta', { s: 1, coins: 1, title: '1 days' }, /^Try 1 days .* 1 coin$/],
+    ['en', 'arcade.iap.spendTitle', { n: 1 }, /^Spend 1 Gem\?$/],
     ['de', 'arcade.delete.whatGoesGrace', { days: 1 }, / 1 Tag /],
     ['es', 'arcade.delete.whatGoesGrace', { days: 1 }, / 1 día;/],
     ['fr', 'arcade.delete.whatGoesGrace', { days: 1 }, / 1 jour\s/],

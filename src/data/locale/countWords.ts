@@ -4,7 +4,7 @@ import type { PlaceholderValues } from './fillPlaceholders';
 
 /** "{days} days" becomes "{days} day" where the value is one. The texts are written for larger numbers. */
 export const countWords = (locale: string, text: string, values: PlaceholderValues): string =>
-  text.replace(/\{(\w+)\} ([^\s.,;)]+)/g, (counted, name: string, word: string) => {
+  text.replace(/\{(\w+)\} ([^\s.,;:!?)]+)/g, (counted, name: string, word: string) => {
     const words = countedWords[locale];
     const forms = words && Object.hasOwn(words, word) ? words[word] : undefined;
     // Large numbers come with their separators.

@@ -275,7 +275,7 @@ export const es: ArcadeMessages = {
   'arcade.delete.whatGoesLocal':
     '· Los favoritos y los juegos recientes se quedan en este dispositivo.',
   'arcade.delete.whatGoesGrace':
-    '· Para recuperarla, inicia sesión en esta cuenta en un plazo de {days} días; después será definitivo.',
+    '· Para recuperar la cuenta eliminada, inicia sesión en ella en un plazo de {days} días; después será definitivo.',
   'arcade.delete.confirm': 'Eliminar mi cuenta',
   'arcade.delete.confirmBusy': 'Enviando…',
   'arcade.delete.cancel': 'Conservar mi cuenta',

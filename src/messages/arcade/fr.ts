@@ -376,7 +376,8 @@ export const fr: ArcadeMessages = {
   'arcade.task.error': 'Impossible de charger le contenu de la tâche',
   'arcade.artifact.title': 'Création',
   'arcade.artifact.goneTitle': 'Cette création ne s’ouvre plus',
-  'arcade.artifact.goneBody': 'Le lien a peut-être expiré, ou l’auteur l’a supprimée ou retirée.',
+  'arcade.artifact.goneBody':
+    'Le lien a peut-être expiré, ou l’auteur a supprimé ou retiré la création.',
   'arcade.push.title': 'Une alerte quand une tâche est finie',
   'arcade.push.body':
     'Activez cette option pour savoir quand une tâche est terminée ou attend votre réponse.',

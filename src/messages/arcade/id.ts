@@ -276,7 +276,7 @@ export const id: ArcadeMessages = {
   'arcade.delete.whatGoesLocal':
     '· Favorit dan game yang baru dimainkan tetap ada di perangkat ini.',
   'arcade.delete.whatGoesGrace':
-    '· Masuk lagi ke akun ini dalam {days} hari untuk memulihkannya; setelah itu, akun terhapus permanen.',
+    '· Akun yang dihapus bisa dipulihkan dengan masuk lagi dalam {days} hari; setelah itu, akun terhapus permanen.',
   'arcade.delete.confirm': 'Hapus akunku',
   'arcade.delete.confirmBusy': 'Mengirim…',
   'arcade.delete.cancel': 'Jangan hapus akunku',
@@ -376,7 +376,7 @@ export const id: ArcadeMessages = {
   'arcade.push.body':
     'Aktifkan, dan kami akan memberi tahu saat tugas selesai atau butuh balasanmu.',
   'arcade.push.errorBody':
-    'Notifikasi belum bisa diaktifkan. Periksa koneksimu, lalu coba lagi sebentar lagi.',
+    'Notifikasi belum bisa diaktifkan. Periksa koneksimu, lalu coba lagi nanti.',
   'arcade.push.denied.title': 'Notifikasi nonaktif',
   'arcade.push.denied.body':
     'Buka Pengaturan sistem, cari {app}, lalu aktifkan “Izinkan notifikasi”. Setelah itu kami bisa mengabarimu saat tugas selesai.',

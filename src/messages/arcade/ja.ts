@@ -272,7 +272,7 @@ export const ja: ArcadeMessages = {
   'arcade.delete.whatGoesTasks': '· クラウドタスクとその結果は、アカウントと一緒に削除されます。',
   'arcade.delete.whatGoesLocal': '· お気に入りと最近遊んだゲームは、この端末に残ります。',
   'arcade.delete.whatGoesGrace':
-    '· {days}日以内にこのアカウントでもう一度ログインすれば復元できます。それを過ぎると元に戻せません。',
+    '· 削除したアカウントは、{days}日以内にもう一度ログインすれば復元できます。それを過ぎると元に戻せません。',
   'arcade.delete.confirm': 'アカウントを削除する',
   'arcade.delete.confirmBusy': '送信中…',
   'arcade.delete.cancel': '削除しない',

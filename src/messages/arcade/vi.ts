@@ -268,7 +268,7 @@ export const vi: ArcadeMessages = {
   'arcade.delete.whatGoesTasks': '· Tác vụ đám mây và kết quả sẽ bị xóa cùng tài khoản.',
   'arcade.delete.whatGoesLocal': '· Game yêu thích và game chơi gần đây vẫn còn trên máy này.',
   'arcade.delete.whatGoesGrace':
-    '· Đăng nhập lại vào tài khoản này trong vòng {days} ngày để khôi phục; sau đó tài khoản bị xóa vĩnh viễn.',
+    '· Để khôi phục tài khoản đã xóa, hãy đăng nhập lại trong vòng {days} ngày; sau đó tài khoản bị xóa vĩnh viễn.',
   'arcade.delete.confirm': 'Xóa tài khoản của tôi',
   'arcade.delete.confirmBusy': 'Đang gửi…',
   'arcade.delete.cancel': 'Giữ tài khoản',

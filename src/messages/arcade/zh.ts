@@ -261,7 +261,7 @@ export const zh: ArcadeMessages = {
   'arcade.delete.whatGoesTitle': '注销后会怎样',
   'arcade.delete.whatGoesTasks': '· 你的云端任务和结果会随账号一起删除。',
   'arcade.delete.whatGoesLocal': '· 收藏和最近玩过的游戏会留在这台设备上。',
-  'arcade.delete.whatGoesGrace': '· {days} 天内重新登录这个账号即可恢复，过期后将永久删除。',
+  'arcade.delete.whatGoesGrace': '· 注销的账号可在 {days} 天内重新登录恢复，过期后将永久删除。',
   'arcade.delete.confirm': '注销我的账号',
   'arcade.delete.confirmBusy': '提交中…',
   'arcade.delete.cancel': '保留账号',

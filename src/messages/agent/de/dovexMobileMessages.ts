@@ -177,7 +177,7 @@ export const dovexMobileMessages: Texts = {
   'dm.firstSend.failed': 'Diese Nachricht ist noch nicht raus',
   'dm.firstSend.opening': 'Dein Chat wird geöffnet…',
   'dm.firstSend.retry': 'Erneut versuchen',
-  'dm.firstSend.saved': 'Gespeichert – sie geht vor der Zustellung nicht verloren',
+  'dm.firstSend.saved': 'Nachricht gespeichert – sie geht vor der Zustellung nicht verloren',
   'dm.firstSend.handedOff': 'Zugestellt – dort wird schon daran gearbeitet',
   'dm.firstSend.openList': 'Zu deinen Chats',
   'dm.elapsed.hoursMinutes': '{h} Std. {m} Min.',

@@ -172,7 +172,7 @@ export const payMessages: Texts = {
   'co.manage.tier5': 'Plan actual: Gratis',
   'co.manage.resubscribe': 'Volver a suscribirse a Premium',
   'co.manage.expiredNote':
-    'Tu suscripción venció y ahora tienes el plan Gratis. Al volver a suscribirte, se abre en la app el proveedor de pago correspondiente.',
+    'Tu suscripción venció y ahora tienes el plan gratis. Al volver a suscribirte, se abre en la app el proveedor de pago correspondiente.',
   'co.channel.storekit': 'App Store',
   'co.channel.play-billing': 'Google Play',
   'co.channel.stripe': 'Stripe',

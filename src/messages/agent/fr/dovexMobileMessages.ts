@@ -173,7 +173,7 @@ export const dovexMobileMessages: Texts = {
   'dm.firstSend.failed': "Ce message n'est pas encore parti",
   'dm.firstSend.opening': 'Ouverture de votre conversation…',
   'dm.firstSend.retry': 'Réessayer',
-  'dm.firstSend.saved': "Enregistré — il ne sera pas perdu avant d'être remis",
+  'dm.firstSend.saved': "Message enregistré — il ne sera pas perdu avant d'être remis",
   'dm.firstSend.handedOff': "Remis — l'agent s'en occupe",
   'dm.firstSend.openList': 'Ouvrir vos conversations',
   'dm.elapsed.hoursMinutes': '{h} h {m} min',

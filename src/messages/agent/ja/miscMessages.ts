@@ -335,5 +335,5 @@ export const miscMessages: Texts = {
   'tab.chats.butler': '執事',
   'tab.matters': '案件',
   'tab.colleagues': '仲間',
-  'tab.me': '自分',
+  'tab.me': 'マイページ',
 };

@@ -119,7 +119,7 @@ export const miscRest: Texts = {
   'misc.dovexMobile.profile.saving': '保存中…',
   'misc.dovexMobile.profile.sessionKept':
     'この端末ではログインしたままです。接続を確認して、もう一度お試しください。',
-  'misc.dovexMobile.profile.title': '自分',
+  'misc.dovexMobile.profile.title': 'マイページ',
   'misc.dovexMobile.profile.upgradePro': 'Dovex Proにする',
   'misc.dovexMobile.promo.remainDh': '{d}日{h}時間',
   'misc.dovexMobile.promo.remainH': '{h}時間',

@@ -169,7 +169,7 @@ export const dovexMobileMessages: Texts = {
   'dm.firstSend.failed': 'Esta mensagem ainda não foi enviada',
   'dm.firstSend.opening': 'Abrindo sua conversa…',
   'dm.firstSend.retry': 'Tentar novamente',
-  'dm.firstSend.saved': 'Salva — não se perde antes de ser entregue',
+  'dm.firstSend.saved': 'Mensagem salva — não se perde antes de ser entregue',
   'dm.firstSend.handedOff': 'Entregue — já estão trabalhando nisso por lá',
   'dm.firstSend.openList': 'Abrir conversas',
   'dm.elapsed.hoursMinutes': '{h}h {m}min',

@@ -67,6 +67,6 @@ export const qebCopy: Texts = {
   'profile.usage.session': '本时段（5 小时）',
   'profile.usage.weekly': '每周额度',
   'profile.logout.confirmTitle': '退出登录？',
-  'profile.logout.confirmSub': '员工会继续干活，所有内容都留在账号里',
+  'profile.logout.confirmSub': '管家会继续干活，所有内容都留在账号里',
   'profile.logout.cancel': '取消',
 };
