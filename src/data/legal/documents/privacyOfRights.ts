@@ -181,8 +181,8 @@ your account.
 ### Rights and responsible person
 
 You, or your legal representative, can ask to see, correct or delete your information, or to stop
-its use. The person in charge of data protection can be reached as described in Section 24. For
-children under 14 we require the consent of a legal representative.
+its use. The person in charge of data protection can be reached as described in Section 24. Children
+under 14 may use the Services only if their legal representative consents.
 `,
   `
 ## Children

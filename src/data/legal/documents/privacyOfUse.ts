@@ -180,8 +180,8 @@ they do with it.
 #### Content that you choose to share
 
 If you publish a game, send a link or post a result, everybody who can open it sees its content and
-the name that you show there. Others can copy it and pass it on. You can take it back in the
-Services, but not from places to which others have already carried it.
+the name that you show there. Others can copy it and pass it on. You can withdraw a game that you
+have published, but not a link or a result that you have sent, nor what others have copied.
 `,
   ),
   `
