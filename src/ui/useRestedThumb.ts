@@ -4,18 +4,22 @@ import { useEffect, useState } from 'react';
 const REST_MS = 700;
 
 /**
- * Whoever plays goes on tapping for a moment after something has come up under the thumb. Such a tap is no
- * answer: the thumb must have rested since there is another `question`, which is told by its identity.
+ * Whoever taps goes on for a moment after something has come up under the thumb. Such a tap is no answer: the
+ * thumb must have rested since there is another `question`, which is told by its identity. A button that pays is
+ * a new question whenever it comes alive.
  * `watch` goes on a view around the buttons, and takes no touch from them.
  */
 export function useRestedThumb(question: unknown) {
-  const [rested, setRested] = useState<{ question: unknown } | null>(null);
+  const [asked, setAsked] = useState({ question });
+  // Also one that has been asked before: it was gone in between.
+  if (!Object.is(asked.question, question)) setAsked({ question });
+  const [rested, setRested] = useState<typeof asked | null>(null);
   const [early, countEarly] = useState(0);
-  const hasRested = rested !== null && rested.question === question;
+  const hasRested = rested === asked;
   useEffect(() => {
-    const timer = setTimeout(() => setRested({ question }), REST_MS);
+    const timer = setTimeout(() => setRested(asked), REST_MS);
     return () => clearTimeout(timer);
-  }, [question, early]);
+  }, [asked, early]);
   const noteTouch = () => {
     if (!hasRested) countEarly((taps) => taps + 1);
     return false;

@@ -12,4 +12,4 @@ export function recentPlayedKeys(): string[] {
 }
 
 export const noteGamePlayed = (gameKey: string): void =>
-  kvSetJson(KV_KEYS.recentPlayed, pushRecentPlayed(recentPlayedKeys(), gameKey));
+  void kvSetJson(KV_KEYS.recentPlayed, pushRecentPlayed(recentPlayedKeys(), gameKey));

@@ -8,9 +8,15 @@ import {
   outstandingSpendKey,
   spendIdempotencyKey,
 } from '@/data/session/spendKeys';
-import { isEntitlement, type Entitlement, type Wallet } from '@/data/session/walletRecord';
+import {
+  isAmount,
+  isEntitlement,
+  type Entitlement,
+  type Wallet,
+} from '@/data/session/walletRecord';
 import { mintGuestSession } from '@/data/signIn/guestSignIn';
 
+import { noteChargedPrice } from './chargedPrices';
 import {
   callGateway,
   commitServerWallet,
@@ -21,7 +27,13 @@ import {
 } from './wallet';
 
 /** Spends gems on an item of a game. */
-export type SpendFailure = 'offline' | 'service' | 'rejected' | 'insufficient';
+export type SpendFailure =
+  | 'offline'
+  | 'service'
+  | 'rejected'
+  | 'insufficient'
+  /** The phone's storage is full, and nothing was asked for. */
+  | 'storage';
 
 export type SpendResult =
   | {
@@ -76,6 +88,7 @@ async function trySpend(lane: string, sku: string) {
   if (!payer) return { key: '', result: failure(sku, 'offline') };
   const isRepeated = outstandingSpendKey(lane, sku, payer) !== undefined;
   const key = spendIdempotencyKey(lane, sku, payer);
+  if (!key) return { key: '', result: failure(sku, 'storage') };
   return { key, result: await spend(lane, sku, key, isRepeated) };
 }
 
@@ -110,6 +123,8 @@ async function spend(
   }
 
   if (body.ok !== true || typeof balance !== 'number') return failure(sku, 'service', status);
+  const priceGems = isAmount(body.price_gems) ? body.price_gems : null;
+  if (priceGems !== null) noteChargedPrice(lane, sku, priceGems);
   noteBalanceChange();
   if (ofThisSession) {
     const entitlements = Array.isArray(body.entitlements)
@@ -124,7 +139,7 @@ async function spend(
     ok: true,
     balance: wallet.gems,
     owned: ownedCount(wallet, sku),
-    priceGems: typeof body.price_gems === 'number' ? body.price_gems : null,
+    priceGems,
     entitlement: isRecord(entitlement) ? entitlement : null,
     wallet,
   };

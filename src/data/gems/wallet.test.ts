@@ -7,6 +7,7 @@ import type { SpendResult } from './spend';
 const WALLET = '/dovex/gems/wallet';
 const SPEND = '/dovex/gems/spend';
 const STORED_WALLET = 'arcade.iap.wallet.v2';
+const STORED_PRICES = 'arcade.iap.prices.v1';
 const STORED_KEYS = 'arcade.iap.spend.idem.v1';
 
 beforeEach(() => jest.useFakeTimers({ now: 1_700_000_000_000 }));
@@ -22,6 +23,7 @@ function launch({ token = 'tok', kept }: { token?: string; kept?: Map<string, st
   if (token.trim()) app.session.recordSessionIdentity('phone:1');
   const wallet = jest.requireActual<typeof import('./wallet')>('./wallet');
   const spend = jest.requireActual<typeof import('./spend')>('./spend');
+  const prices = jest.requireActual<typeof import('./chargedPrices')>('./chargedPrices');
   const keys = jest.requireActual<typeof import('@/data/session/spendKeys')>(
     '@/data/session/spendKeys',
   );
@@ -37,7 +39,7 @@ function launch({ token = 'tok', kept }: { token?: string; kept?: Map<string, st
         return isHeard;
       });
     });
-  return { ...app, ...wallet, ...keys, spendOnSku, keysSent };
+  return { ...app, ...wallet, ...prices, ...keys, spendOnSku, keysSent };
 }
 
 const item = (sku: string) => ({ virtual_sku: sku, lane_id: 'king' });
@@ -205,6 +207,22 @@ test('each account keeps its unanswered spend, and takes over the one of the gue
   expect(new Set(next.keysSent()).size).toBe(1);
 });
 
+test("an earlier guest's unanswered spend waits for that guest, whoever signs in meanwhile", async () => {
+  const app = launch({ token: '' });
+  app.gateway.answer(SPEND, 'no network');
+  const guest = { token: 'g', identity: 'guest:1' };
+  await app.session.enterSession(guest);
+  await app.spendOnSku('king', 'continue');
+  await app.session.clearSessionToken();
+  await app.session.enterSession({ token: 'a', userId: 'phone:1' });
+  await app.spendOnSku('king', 'continue');
+  await app.session.clearSessionToken();
+  await app.session.enterSession(guest);
+  await app.spendOnSku('king', 'continue');
+  const [first, other, again] = app.keysSent();
+  expect([again === first, other === first]).toEqual([true, false]);
+});
+
 test('a guest whose session has ended buys with the next one', async () => {
   const app = launch({ token: '' });
   await app.session.enterSession({ token: 'old', identity: 'guest:1', userId: 'guest:1' });
@@ -216,18 +234,53 @@ test('a guest whose session has ended buys with the next one', async () => {
   expect(await app.spendOnSku('king', 'continue')).toMatchObject({ ok: true, balance: 7 });
 });
 
-test('with full storage a repeated spend has its key, and games hear the new balance', async () => {
+test('with full storage only a spend whose key is kept is sent, and games hear the new balance', async () => {
   const app = launch();
   jest.spyOn(console, 'warn').mockImplementation(() => {});
+  app.gateway.answer(SPEND, 'no network');
+  await app.spendOnSku('king', 'continue');
   app.stored.set = () => {
     throw new Error('disk full');
   };
-  for (const answer of ['no network', { body: { ok: true, balance: 9 } }] as const) {
-    app.gateway.answer(SPEND, answer);
-    await app.spendOnSku('king', 'continue');
+  app.gateway.answer(SPEND, { body: { ok: true, balance: 9 } });
+  for (let time = 0; time < 2; time += 1) {
+    expect(await app.spendOnSku('king', 'booster')).toMatchObject({ ok: false, reason: 'storage' });
   }
-  expect(new Set(app.keysSent()).size).toBe(1);
+  expect(await app.spendOnSku('king', 'continue')).toMatchObject({ ok: true });
+  const [first, repeated, ...others] = app.keysSent();
+  expect([repeated, others]).toEqual([first, []]);
   expect(app.walletSnapshot()).toMatchObject({ gems: 9, inv: { continue: 1 } });
+});
+
+test('what was charged is known at the next start, and what is damaged or long ago is not', async () => {
+  const first = launch();
+  const charge = async (price_gems: unknown, sku: string) => {
+    first.gateway.answer(SPEND, { body: { ok: true, balance: 70, price_gems } });
+    await first.spendOnSku('king', sku, false);
+  };
+  await charge(50, 'crown');
+  for (let item = 0; item < 299; item += 1) await charge(item, `hat${item}`);
+  await charge(25, 'crown');
+  await charge(7, 'sword');
+  for (const broken of [-1, 0.5, '5', null]) await charge(broken, 'shield');
+  const again = launch({ kept: new Map(first.stored) });
+  const prices = [
+    ['king', 'crown'],
+    ['king', 'sword'],
+    ['king', 'hat0'],
+    ['king', 'shield'],
+    ['snake', 'crown'],
+  ] as const;
+  expect(prices.map(([lane, sku]) => again.chargedPrice(lane, sku))).toEqual([
+    25,
+    7,
+    ...Array(3).fill(undefined),
+  ]);
+  const damaged = new Map([[STORED_PRICES, '{"king/crown":"25","king/sword":-7}']]);
+  const third = launch({ kept: damaged });
+  expect(prices.map(([lane, sku]) => third.chargedPrice(lane, sku))).toEqual(
+    Array(5).fill(undefined),
+  );
 });
 
 test('after a repeated spend the wallet is asked for, whose first answer may be old', async () => {

@@ -52,13 +52,15 @@ export function outstandingSpendKey(lane: string, sku: string, user = ''): strin
   return [...outstandingSpends()].find(([, item]) => item === wanted)?.[0];
 }
 
-export function spendIdempotencyKey(lane: string, sku: string, user = ''): string {
+/** Undefined when a new key can't be kept: a repeated spend would be charged again. */
+export function spendIdempotencyKey(lane: string, sku: string, user = ''): string | undefined {
   const known = outstandingSpendKey(lane, sku, user);
   if (known) return known;
   const key = `rn:${clock.now().toString(36)}:${randomSymbols(20)}`;
   outstandingSpends().set(key, itemOf(user, lane, sku));
-  store();
-  return key;
+  if (store()) return key;
+  outstandingSpends().delete(key);
+  return undefined;
 }
 
 /** By the key alone: its user may have become another one meanwhile. */

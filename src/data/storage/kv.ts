@@ -46,12 +46,15 @@ export function kvGetJson(key: string): unknown {
   return text === undefined ? undefined : parseJson(text);
 }
 
-export function kvSetJson(key: string, value: unknown): void {
-  guard('set-json', key, () => {
+/** False when the value could not be stored. */
+export function kvSetJson(key: string, value: unknown): boolean {
+  const isStored = guard('set-json', key, () => {
     const text = JSON.stringify(value);
     if (text === undefined) throw new TypeError(`${typeof value} has no JSON form`);
     store.set(key, text);
+    return true;
   });
+  return isStored ?? false;
 }
 
 export const kvKeys = (prefix: string): string[] =>

@@ -104,6 +104,7 @@ export const KV_KEYS = {
   likedGames: 'nupa.showcase.liked.v1',
   gemsWallet: 'arcade.iap.wallet.v2',
   gemsSpendKeys: 'arcade.iap.spend.idem.v1',
+  gemsPrices: 'arcade.iap.prices.v1',
 
   // ads and push
   adsLastInterstitial: 'ads.interstitial.lastShownAt',

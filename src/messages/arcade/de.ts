@@ -218,6 +218,8 @@ export const de: ArcadeMessages = {
   'arcade.iap.buying': 'Wird gekauft…',
   'arcade.iap.rejected': 'Das gibt es gerade nicht zu kaufen',
   'arcade.iap.serviceError': 'Der Dienst ist nicht erreichbar. Versuch es später noch mal.',
+  'arcade.iap.storageFull': 'Dein Speicher ist voll. Nichts wurde gekauft oder abgebucht.',
+  'arcade.iap.dearer': 'Das hat {n} Juwelen gekostet, nicht {shown}',
   'arcade.iap.needHave': 'Du brauchst {need}, du hast {have}',
   'arcade.iap.spendTitle': '◆ {n} ausgeben?',
   'arcade.iap.spendSubtitle': '„{title}“ kaufen?',

@@ -215,6 +215,8 @@ export const en = {
   'arcade.iap.buying': 'Buying…',
   'arcade.iap.rejected': 'This item is not available right now',
   'arcade.iap.serviceError': 'Service unavailable, please try again later',
+  'arcade.iap.storageFull': 'Your storage is full. Nothing was bought or charged',
+  'arcade.iap.dearer': 'This cost {n} Gems, not {shown}',
   'arcade.iap.needHave': 'You need {need}, you have {have}',
   'arcade.iap.spendTitle': 'Spend {n} Gems?',
   'arcade.iap.spendSubtitle': 'Get {title}?',

@@ -216,6 +216,8 @@ export const es: ArcadeMessages = {
   'arcade.iap.buying': 'Comprando…',
   'arcade.iap.rejected': 'Este objeto no está disponible por ahora',
   'arcade.iap.serviceError': 'Servicio no disponible, inténtalo más tarde',
+  'arcade.iap.storageFull': 'Tu almacenamiento está lleno. No se ha comprado ni cobrado nada',
+  'arcade.iap.dearer': 'Ha costado {n} gemas, no {shown}',
   'arcade.iap.needHave': 'Necesitas {need}, tienes {have}',
   'arcade.iap.spendTitle': '¿Gastar ◆ {n}?',
   'arcade.iap.spendSubtitle': '¿Obtener “{title}”?',

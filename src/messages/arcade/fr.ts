@@ -218,6 +218,8 @@ export const fr: ArcadeMessages = {
   'arcade.iap.buying': 'Achat…',
   'arcade.iap.rejected': 'Cet objet n’est pas disponible pour le moment',
   'arcade.iap.serviceError': 'Service indisponible. Réessayez plus tard.',
+  'arcade.iap.storageFull': 'Votre espace de stockage est plein. Rien n’a été acheté ni débité.',
+  'arcade.iap.dearer': 'Cela a coûté {n} gemmes, et non {shown}',
   'arcade.iap.needHave': 'Il en faut {need}, vous en avez {have}',
   'arcade.iap.spendTitle': 'Dépenser ◆ {n} ?',
   'arcade.iap.spendSubtitle': 'Obtenir « {title} » ?',

@@ -216,6 +216,8 @@ export const id: ArcadeMessages = {
   'arcade.iap.buying': 'Membeli…',
   'arcade.iap.rejected': 'Item ini sedang tidak tersedia',
   'arcade.iap.serviceError': 'Layanan tidak tersedia, coba lagi nanti',
+  'arcade.iap.storageFull': 'Penyimpanan penuh. Tidak ada yang dibeli atau ditagih',
+  'arcade.iap.dearer': 'Harganya {n} permata, bukan {shown}',
   'arcade.iap.needHave': 'Butuh {need}, kamu punya {have}',
   'arcade.iap.spendTitle': 'Pakai {n} permata?',
   'arcade.iap.spendSubtitle': 'Dapatkan “{title}”?',

@@ -213,6 +213,8 @@ export const ja: ArcadeMessages = {
   'arcade.iap.buying': '購入中…',
   'arcade.iap.rejected': 'このアイテムは現在購入できません',
   'arcade.iap.serviceError': 'サービスを利用できません。しばらくしてからもう一度お試しください。',
+  'arcade.iap.storageFull': 'ストレージがいっぱいです。購入も支払いもされていません。',
+  'arcade.iap.dearer': '価格は{shown}ではなく、ジェム{n}個でした',
   'arcade.iap.needHave': '必要 {need} · 所持 {have}',
   'arcade.iap.spendTitle': 'ジェムを{n}個使いますか？',
   'arcade.iap.spendSubtitle': '「{title}」を購入しますか？',

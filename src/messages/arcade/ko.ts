@@ -210,6 +210,8 @@ export const ko: ArcadeMessages = {
   'arcade.iap.buying': '구매 중…',
   'arcade.iap.rejected': '지금은 이 아이템을 살 수 없어요',
   'arcade.iap.serviceError': '지금은 서비스를 이용할 수 없어요. 잠시 후 다시 시도해 주세요.',
+  'arcade.iap.storageFull': '저장 공간이 가득 찼어요. 구매되거나 차감된 것은 없어요.',
+  'arcade.iap.dearer': '보석 {shown}개가 아니라 {n}개가 사용됐어요',
   'arcade.iap.needHave': '필요 {need} · 보유 {have}',
   'arcade.iap.spendTitle': '보석 {n}개를 쓸까요?',
   'arcade.iap.spendSubtitle': '구매할 아이템: ‘{title}’',

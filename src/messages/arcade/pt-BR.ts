@@ -218,6 +218,8 @@ export const ptBR: ArcadeMessages = {
   'arcade.iap.buying': 'Comprando…',
   'arcade.iap.rejected': 'Este item não está disponível agora',
   'arcade.iap.serviceError': 'Serviço indisponível, tente mais tarde',
+  'arcade.iap.storageFull': 'Seu armazenamento está cheio. Nada foi comprado nem cobrado',
+  'arcade.iap.dearer': 'Custou {n} gemas, não {shown}',
   'arcade.iap.needHave': 'Você precisa de {need} e tem {have}',
   'arcade.iap.spendTitle': 'Gastar ◆ {n}?',
   'arcade.iap.spendSubtitle': 'Comprar “{title}”?',

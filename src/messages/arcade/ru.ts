@@ -214,6 +214,8 @@ export const ru: ArcadeMessages = {
   'arcade.iap.buying': 'Покупаем…',
   'arcade.iap.rejected': 'Этот предмет сейчас недоступен',
   'arcade.iap.serviceError': 'Сервис недоступен, попробуйте позже',
+  'arcade.iap.storageFull': 'Память заполнена. Ничего не куплено и не списано',
+  'arcade.iap.dearer': 'Списано {n} кристаллов, а не {shown}',
   'arcade.iap.needHave': 'Нужно {need}, у вас {have}',
   'arcade.iap.spendTitle': 'Потратить ◆ {n}?',
   'arcade.iap.spendSubtitle': 'Купить «{title}»?',

@@ -212,6 +212,8 @@ export const tr: ArcadeMessages = {
   'arcade.iap.buying': 'Alınıyor…',
   'arcade.iap.rejected': 'Bu öğe şu an satışta değil',
   'arcade.iap.serviceError': 'Hizmete ulaşılamıyor, daha sonra tekrar deneyin',
+  'arcade.iap.storageFull': 'Depolama alanı dolu. Hiçbir şey alınmadı, ücret kesilmedi',
+  'arcade.iap.dearer': 'Bunun bedeli {shown} değil, {n} elmas oldu',
   'arcade.iap.needHave': 'Gereken: {need}, sizde: {have}',
   'arcade.iap.spendTitle': '{n} elmas harcansın mı?',
   'arcade.iap.spendSubtitle': '“{title}” alınsın mı?',

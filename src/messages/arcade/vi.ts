@@ -211,6 +211,8 @@ export const vi: ArcadeMessages = {
   'arcade.iap.buying': 'Đang mua…',
   'arcade.iap.rejected': 'Hiện chưa mua được vật phẩm này',
   'arcade.iap.serviceError': 'Dịch vụ đang gián đoạn, hãy thử lại sau',
+  'arcade.iap.storageFull': 'Bộ nhớ đã đầy. Chưa mua và chưa trừ gì cả',
+  'arcade.iap.dearer': 'Giá là {n} ngọc, không phải {shown}',
   'arcade.iap.needHave': 'Cần {need}, bạn có {have}',
   'arcade.iap.spendTitle': 'Dùng {n} ngọc?',
   'arcade.iap.spendSubtitle': 'Mua “{title}”?',

@@ -207,6 +207,8 @@ export const zhHant: ArcadeMessages = {
   'arcade.iap.buying': '購買中…',
   'arcade.iap.rejected': '這個道具目前無法購買',
   'arcade.iap.serviceError': '服務暫時無法使用，請稍後再試',
+  'arcade.iap.storageFull': '儲存空間已滿，沒有購買，也沒有扣寶石',
+  'arcade.iap.dearer': '實際花了 {n} 顆寶石，不是 {shown} 顆',
   'arcade.iap.needHave': '需要 {need} 顆，你有 {have} 顆',
   'arcade.iap.spendTitle': '要花 {n} 顆寶石嗎？',
   'arcade.iap.spendSubtitle': '購買「{title}」？',

@@ -207,6 +207,8 @@ export const zh: ArcadeMessages = {
   'arcade.iap.buying': '购买中…',
   'arcade.iap.rejected': '这件道具暂时买不了',
   'arcade.iap.serviceError': '服务暂时不可用，请稍后再试',
+  'arcade.iap.storageFull': '存储空间已满，没有购买，也没有扣宝石',
+  'arcade.iap.dearer': '实际花了 {n} 颗宝石，不是 {shown} 颗',
   'arcade.iap.needHave': '需要 {need} 颗，你有 {have} 颗',
   'arcade.iap.spendTitle': '要花 {n} 颗宝石吗？',
   'arcade.iap.spendSubtitle': '购买「{title}」？',

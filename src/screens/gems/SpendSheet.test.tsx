@@ -68,6 +68,13 @@ test.each<[string, Sheet, string[], 'confirm' | 'get-gems' | 'sign-in' | null, b
     'confirm',
     true,
   ],
+  [
+    'a full storage',
+    { error: 'storage' },
+    ['Your storage is full. Nothing was bought or charged'],
+    'confirm',
+    true,
+  ],
   ['a spend under way', { busy: true }, ['Buying…'], 'confirm', false],
   ['nobody signed in', { signedIn: false, wallet: wallet(0, false) }, ['—'], 'sign-in', true],
 ])('with %s', async (_name, sheet, texts, primary, works) => {
@@ -83,6 +90,11 @@ test.each<[string, Sheet, string[], 'confirm' | 'get-gems' | 'sign-in' | null, b
   const action = { confirm: onConfirm, 'get-gems': onTopUp, 'sign-in': onSignIn };
   const called = Object.values(action).filter((each) => each.mock.calls.length > 0);
   expect(called).toEqual(primary && works ? [action[primary]] : []);
+});
+
+test('a price that the gateway has refused is not said to be within reach', async () => {
+  await show({ error: 'insufficient', req: request({ price: 1 }) });
+  expect(screen.queryByText(/You need/)).toBeNull();
 });
 
 test('every way out stays open during a spend', async () => {

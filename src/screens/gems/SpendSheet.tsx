@@ -148,7 +148,7 @@ function Panel(sheet: PanelProps) {
     labelSize(cancel),
     primary ? labelSize({ label: primary.label, place: primaryPlace }) : Infinity,
   );
-  const button = primary?.testID;
+  const button = primary && !primary.disabled ? primary.testID : null;
   const question = useMemo(() => ({ req, button }), [req, button]);
   const { hasRested, watch } = useRestedThumb(question);
 

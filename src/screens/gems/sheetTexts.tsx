@@ -91,17 +91,20 @@ export function SpendTexts({ panel, price, name }: { panel: Size; price: number;
   );
 }
 
+/** When the gateway has refused a price that the player could pay, it is not the real one, and left out. */
 export function ShortTexts({ panel, need, have }: { panel: Size; need: number; have: number }) {
   const { title, needHave } = SPEND_SHEET_LAYOUT.short;
   return (
     <>
       <Title panel={panel} slot={title} text={at('arcade.iap.insufficient')} />
-      <SlotLine
-        place={slotPx(needHave, panel)}
-        text={at('arcade.iap.needHave', { need, have })}
-        size={19}
-        style={styles.needHave}
-      />
+      {have < need && (
+        <SlotLine
+          place={slotPx(needHave, panel)}
+          text={at('arcade.iap.needHave', { need, have })}
+          size={19}
+          style={styles.needHave}
+        />
+      )}
     </>
   );
 }

@@ -73,6 +73,7 @@ export function spendHintKey({
   if (signedOut) return 'arcade.iap.needSignIn';
   if (offline) return 'arcade.iap.needOnline';
   if (error === 'rejected') return 'arcade.iap.rejected';
+  if (error === 'storage') return 'arcade.iap.storageFull';
   return error === 'service' ? 'arcade.iap.serviceError' : null;
 }
 

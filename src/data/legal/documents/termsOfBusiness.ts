@@ -29,8 +29,13 @@ Some Services use virtual credits, such as gems, and items that you get for them
 in money outside the Services, and they are not a deposit, a means of payment or a financial
 product.
 
-Before you spend credits we show you how many a thing costs. The balance that our servers hold is
-the one that counts. If it is wrong because of a technical fault, we correct it.
+Before you spend credits on an item of a game, we ask you and show you a price. As long as you have
+not bought the item before, this is the price that the game names. Our servers set the price that is
+charged, and it may be another one; if it is higher, the app tells you in the game. After that, the
+app shows the price that was charged last, as far as your device has kept it.
+
+The balance that our servers hold is the one that counts. If it is wrong because of a technical
+fault, we correct it.
 
 Credits that you have bought do not expire as long as your account exists and the Service in
 question is offered. Credits that you were given for free may expire, and we tell you when. If we

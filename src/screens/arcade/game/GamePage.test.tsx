@@ -327,14 +327,17 @@ test('nothing that a page does changes what the player looks at, or presses the 
   }
   expect(gateway.requestsTo(SPEND)).toEqual([]);
 
-  // What the gateway has charged is the price from then on, and a known item has its own.
+  // What the gateway has charged is told, and is the price from then on; until then it is the game's own.
   await confirm();
-  await wait(1000);
-  for (const [sku, shown] of [
-    ['hat', 40],
-    ['continue', 50],
+  expect(screen.getByText('This cost 40 Gems, not 1')).toBeTruthy();
+  await wait(5000);
+  expect(screen.queryByTestId('arcade-iap-dearer')).toBeNull();
+  for (const [sku, price, shown] of [
+    ['hat', 1, 40],
+    ['continue', 30, 30],
+    ['continue', undefined, 50],
   ] as const) {
-    await purchase({ sku, price: 1 });
+    await purchase({ sku, price });
     expect(screen.getByText(`Spend ${shown} Gems?`)).toBeTruthy();
     await press('arcade-iap-cancel');
   }
@@ -454,6 +457,51 @@ test('a spend that fails behind a closed sheet is told to the game that asked, a
   expect(deliveries()).toEqual([[false, 'service', 120]]);
   expect(deliveries(pageOf(STACK))).toEqual([]);
   expect(screen.getByTestId('arcade-iap-cancel')).toBeTruthy();
+});
+
+test('while a spend is on its way nothing else can be confirmed, nor at once when it has failed', async () => {
+  await openGame();
+  const answerSpend = holdSpend();
+  await purchase();
+  await confirm();
+  await press('arcade-iap-cancel');
+  await purchase();
+  await purchase({ sku: 'booster' });
+  expect(screen.queryByTestId('arcade-iap-confirm')).toBeNull();
+  await answerSpend(500);
+  expect(deliveries()).toEqual([
+    [false, 'cancelled', 120],
+    [false, 'service', 120],
+  ]);
+
+  await wait(3000);
+  const answerNext = holdSpend();
+  await purchase();
+  await confirm();
+  await wait(2000);
+  await answerNext(500);
+  await press('arcade-iap-confirm');
+  expect(gateway.requestsTo(SPEND)).toHaveLength(2);
+  await confirm();
+  expect(gateway.requestsTo(SPEND)).toHaveLength(3);
+});
+
+test('nothing can be bought for a page that has died', async () => {
+  const { comeBack } = await openGame();
+  const die = () =>
+    act(async () => pageOf(KING).props.onError?.({ kind: 'render', description: '' }));
+  await purchase();
+  await die();
+  expect(screen.queryByTestId('arcade-iap-cancel')).toBeNull();
+
+  await press('game-web-view-retry');
+  gateway.answer('/dovex/gems/wallet', { body: { balance: 10, entitlements: [] } });
+  await purchase();
+  await pressRested('arcade-iap-get-gems');
+  await die();
+  setGemsReturnTo({ game: KING.key, sku: 'continue' });
+  await comeBack();
+  expect(screen.queryByTestId('arcade-iap-cancel')).toBeNull();
 });
 
 test('a purchase waits while gems are bought', async () => {

@@ -154,6 +154,7 @@ export function GamePage(props: GamePageProps) {
             onClose={close}
             onReclaim={close}
             onRetry={restart}
+            onPageDied={spends.close}
             hostOwnsExit
             onTrace={trace}
             injectBeforeLoad={play.injection}

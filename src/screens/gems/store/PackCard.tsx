@@ -7,6 +7,7 @@ import { Text } from '@/ui/controls/Text';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { nightColors } from '@/ui/theme/nightColors';
 import { gemsColors } from '@/ui/theme/gemsColors';
+import { useRestedThumb } from '@/ui/useRestedThumb';
 
 import { GemPile } from '../art/GemPile';
 import { PopularRibbon } from '../art/PopularRibbon';
@@ -30,8 +31,10 @@ export function PackCard({ pack, tier, turn, featured, buyable, buying, onBuy }:
   const gems = fmtGems(pack.gems);
   const label = at('arcade.gems.pack', { gems });
   const price = pack.displayPrice ?? '—';
+  const { hasRested, watch } = useRestedThumb(buyable);
   return (
     <View
+      {...watch}
       testID={`arcade-gems-pack-${pack.productId}`}
       style={[styles.card, featured && styles.featured]}
     >
@@ -50,7 +53,7 @@ export function PackCard({ pack, tier, turn, featured, buyable, buying, onBuy }:
         testID={`arcade-gems-buy-${pack.productId}`}
         label={buying ? at('arcade.gems.buying') : price}
         accessibilityLabel={`${label}, ${price}`}
-        disabled={!buyable}
+        disabled={!buyable || !hasRested}
         onPress={onBuy}
         style={styles.price}
       />

@@ -28,7 +28,7 @@ import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { shadeAt } from '@/ui/theme/nightColors';
 
 import { REUSE_SLOT, slotUsable, slotVersion, subscribeSlot } from './slotState';
-import { GameWebView, type GamePageControl } from './GameWebView';
+import { GameWebView, type GamePageControl, type GameWebViewError } from './GameWebView';
 import { KEEP_ALIVE_TTL_MS, type KeepAliveWork } from './keepAlive';
 import { KeptPages } from './KeptPages';
 import { KEEP_SWITCH } from './pagePool';
@@ -44,6 +44,8 @@ export type GameStageProps = {
   onReclaim: () => void;
   /** Opens the page anew, after it did not come. */
   onRetry?: () => void;
+  /** The page was there, and is no more: the player sees only that it can be opened anew. */
+  onPageDied?: () => void;
   /** The owner draws the way out itself. */
   hostOwnsExit?: boolean;
   /** A line that begins with "ready via=" tells that the page can be seen. */
@@ -97,7 +99,10 @@ export function GameStage(props: GameStageProps) {
       dwell.onReady();
       onTrace?.('ready via=first-frame');
     },
-    onError: dwell.onError,
+    onError: ({ kind }: GameWebViewError) => {
+      dwell.onError();
+      if (kind === 'render') props.onPageDied?.();
+    },
     trace: (line: string) => onTrace?.(line),
   };
   const receive = (message: PageMessage) =>

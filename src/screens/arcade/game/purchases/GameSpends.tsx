@@ -1,14 +1,19 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 import { refreshWallet, walletSnapshot } from '@/data/gems/wallet';
+import { at } from '@/data/locale/arcadeCatalog';
 import { isSessionLive, readSessionToken } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
 import { useFrontLayer, useLayer } from '@/screens/arcade/front';
 import { SpendSheet } from '@/screens/gems/SpendSheet';
 import { useOpenRoute } from '@/screens/openRoute';
+import { Toast, useBriefly } from '@/ui/Toast';
 
 import { walletScriptFor, type SpendDesk } from './spendDesk';
+
+/** Long enough to be read over a game that goes on. */
+const DEARER_MS = 5000;
 
 type GameSpendsProps = {
   desk: SpendDesk;
@@ -23,7 +28,9 @@ type GameSpendsProps = {
 /** Sells the items of one game for gems, and keeps its page informed of the wallet. */
 export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: GameSpendsProps) {
   const openRoute = useOpenRoute();
-  const { request, error, busy } = useSyncExternalStore(desk.subscribe, desk.view);
+  const view = useSyncExternalStore(desk.subscribe, desk.view);
+  const { request, error, busy } = view;
+  const dearer = useBriefly(view.dearer, DEARER_MS);
   const online = useSyncExternalStore(subscribeReachability, currentReachability);
   const token = useSession(readSessionToken);
   const canSpend = useSession(isSessionLive);
@@ -52,19 +59,25 @@ export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: Gam
   };
 
   return (
-    <SpendSheet
-      // A page may ask while something else lies before the player; then the sheet waits.
-      req={isShown ? request : null}
-      wallet={wallet}
-      online={online}
-      busy={busy}
-      error={error}
-      reduceMotion={reduceMotion}
-      signedIn={canSpend}
-      onClose={desk.cancel}
-      onConfirm={() => void desk.confirm()}
-      onTopUp={topUp}
-      onSignIn={signIn}
-    />
+    <>
+      <SpendSheet
+        // A page may ask while something else lies before the player; then the sheet waits.
+        req={isShown ? request : null}
+        wallet={wallet}
+        online={online}
+        busy={busy}
+        error={error}
+        reduceMotion={reduceMotion}
+        signedIn={canSpend}
+        onClose={desk.cancel}
+        onConfirm={() => void desk.confirm()}
+        onTopUp={topUp}
+        onSignIn={signIn}
+      />
+      <Toast
+        testID="arcade-iap-dearer"
+        text={dearer && at('arcade.iap.dearer', { n: dearer.charged, shown: dearer.shown })}
+      />
+    </>
   );
 }

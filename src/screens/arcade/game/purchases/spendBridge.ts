@@ -46,7 +46,9 @@ export type SpendDelivery =
       balance: number;
       entitlement: Readonly<Record<string, unknown>> | null;
     }
-  | { sku: string; ok: false; balance: number; reason: 'cancelled' | SpendFailure };
+  | { sku: string; ok: false; balance: number; reason: ToldReason };
+
+type ToldReason = 'cancelled' | Exclude<SpendFailure, 'storage'>;
 
 export type WalletPayload = { gems: number; inv: Record<string, number>; synced: boolean };
 
@@ -111,11 +113,15 @@ export function handleSpendMessage(
 
 // --- what the page hears
 
+/** Pages know nothing of the phone's storage. */
+export const toldReason = (reason: 'cancelled' | SpendFailure): ToldReason =>
+  reason === 'storage' ? 'service' : reason;
+
 /** How a finished spend is told to the page, whether or not its sheet is still open. */
 export const deliveryOf = (sku: string, result: SpendResult): SpendDelivery =>
   result.ok
     ? { sku, ok: true, balance: result.balance, entitlement: result.entitlement }
-    : { sku, ok: false, balance: result.balance, reason: result.reason };
+    : { sku, ok: false, balance: result.balance, reason: toldReason(result.reason) };
 
 export function walletPayload(wallet: {
   gems: number;

@@ -1,3 +1,4 @@
+import { chargedPrice } from '@/data/gems/chargedPrices';
 import { takeGemsReturnTo } from '@/data/gems/gemsReturnTarget';
 import { isSaleRunning, onceSaleChanges } from '@/data/gems/sale';
 import { spendOnSku, type SpendFailure, type SpendResult } from '@/data/gems/spend';
@@ -13,6 +14,7 @@ import {
   DEFAULT_SKUS,
   deliveryJs,
   deliveryOf,
+  toldReason,
   walletJs,
   walletPayload,
   type SpendDelivery,
@@ -24,21 +26,21 @@ type SpendView = Readonly<{
   request: SpendRequest | null;
   /** Why the last spend for this request failed. */
   error: SpendFailure | null;
-  /** Some spend of the game is under way, not always the one that is shown. */
+  /** A spend is under way. */
   busy: boolean;
+  /** The last item that cost more than the sheet had said: only the gateway knows the price of a first one. */
+  dearer: Readonly<{ charged: number; shown: number }> | null;
 }>;
 
 /** The wallet as the game's page may see it: another game's items are not for it. */
 export const walletScriptFor = (gameKey: string, wallet: Wallet): string =>
   walletJs(walletPayload(wallet.lane === gameKey ? wallet : { ...wallet, inv: {} }));
 
-/** What items really cost, as the gateway told when it charged for them. By game and item. */
-const chargedPrices = new Map<string, number>();
-
-/** The page's own price only counts for what the app knows no better. */
+/** The page's own price counts until the gateway has charged one. */
 const priceOf = (gameKey: string, { sku, price }: SpendRequest): number | undefined =>
-  chargedPrices.get(`${gameKey}/${sku}`) ??
-  (Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku]?.price : price);
+  chargedPrice(gameKey, sku) ??
+  price ??
+  (Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku]?.price : undefined);
 
 /** A page may ask for the same thing many times a second. JSON leaves the answering functions out. */
 const isSameWish = (shown: SpendRequest | null, asked: SpendRequest): boolean =>
@@ -48,10 +50,10 @@ export type SpendDesk = ReturnType<typeof makeSpendDesk>;
 
 /**
  * Sees every request of one game to spend gems through to its one answer, whatever the player does meanwhile. While
- * one waits for the player, others are declined: what the player looks at never changes under the thumb.
+ * one waits for the player or the gateway, others are declined: what the player looks at never changes under the thumb.
  */
 export function makeSpendDesk(gameKey: string) {
-  let view: SpendView = { request: null, error: null, busy: false };
+  let view: SpendView = { request: null, error: null, busy: false, dearer: null };
   let spending: SpendRequest | null = null;
   /** Set aside while the player buys gems or signs in. */
   let away: { request: SpendRequest; why: 'topUp' | 'signIn' } | null = null;
@@ -74,7 +76,7 @@ export function makeSpendDesk(gameKey: string) {
     reason: 'cancelled' | SpendFailure = 'cancelled',
     balance = walletSnapshot().gems,
   ): void {
-    answer(request, { sku: request.sku, ok: false, balance, reason });
+    answer(request, { sku: request.sku, ok: false, balance, reason: toldReason(reason) });
   }
 
   function open(request: SpendRequest): void {
@@ -90,10 +92,11 @@ export function makeSpendDesk(gameKey: string) {
       return true;
     }
     const isHeard = answer(request, deliveryOf(request.sku, result));
+    const { sku, price: shown = 0 } = request;
+    const charged = result.ok ? (result.priceGems ?? shown) : 0;
+    if (charged > shown) update({ dearer: { charged, shown } });
     if (result.ok && isHeard) {
-      const { sku } = request;
       const price = result.priceGems ?? request.price;
-      if (result.priceGems !== null) chargedPrices.set(`${gameKey}/${sku}`, result.priceGems);
       const facts = { game: gameKey, sku, price, balance_after: result.balance };
       track('iap_success', { ...facts, owned: result.owned });
       track('gems_spend', facts);
@@ -154,7 +157,7 @@ export function makeSpendDesk(gameKey: string) {
       const price = priceOf(gameKey, call);
       if ((op !== 'offer' && op !== 'purchase') || price === undefined) return;
       const request = { ...call, price };
-      const pending = view.request ?? away?.request ?? null;
+      const pending = view.request ?? away?.request ?? spending;
       if (op === 'purchase' && isSameWish(pending, request)) return;
       if (!takeWish()) return;
       if (op === 'purchase' && (pending || !insistence.take())) {
@@ -184,7 +187,7 @@ export function makeSpendDesk(gameKey: string) {
 
     comeBack,
 
-    /** The player has left the game. */
+    /** The player has left the game, or its page has died. */
     close(): void {
       giveUpAway();
       cancel();
