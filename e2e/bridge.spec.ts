@@ -92,11 +92,12 @@ test('a page that asks for gems just before each tap of its game gets none', asy
     await page.clock.runFor(100);
     await page.mouse.click(box!.x + box!.width / 2, box!.y + box!.height / 2);
   }
-  await expect(page.getByTestId('arcade-iap-sheet')).toContainText('Spend 50 Gems?');
+  await expect(page.getByTestId('arcade-iap-sheet')).toContainText('Spend 1 Gem?');
   expect(await world.requests(SPEND)).toEqual([]);
   await page.clock.runFor(700);
   await confirm.click();
   await expect.poll(() => world.requests(SPEND)).toHaveLength(1);
+  await expect(page.getByTestId('arcade-iap-dearer')).toHaveText('This cost 50 Gems, not 1');
 });
 
 test('a player whose first request for a session failed buys within seconds', async ({

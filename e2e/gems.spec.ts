@@ -71,6 +71,15 @@ test('gems that could not be credited arrive with the next start', async ({ page
   await expect(pill(page)).toHaveText('◆ 1300 +');
 });
 
+test('the second of two quick taps does not begin another purchase', async ({ page, world }) => {
+  await openArcadeSignedIn(page, world);
+  await pill(page).click();
+  await world.planPurchases('cancelled', 'bought');
+  await page.getByTestId('arcade-gems-buy-vzk_gems_100').dblclick({ delay: 150 });
+  await expect(hint(page)).toHaveText('Cancelled');
+  expect(await world.requests('/dev/store/next')).toHaveLength(1);
+});
+
 test('a pack that is still to be paid is paid at the next press', async ({ page, world }) => {
   await openArcadeSignedIn(page, world);
   await pill(page).click();

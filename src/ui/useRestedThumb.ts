@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react';
 
-/** Long enough to see what has come up, and longer than the beat in which a game is tapped. */
-const REST_MS = 700;
+import { REST_MS } from './motion/secondTap';
 
 /**
  * Whoever taps goes on for a moment after something has come up under the thumb. Such a tap is no answer: the
- * thumb must have rested since there is another `question`, which is told by its identity. A button that pays is
- * a new question whenever it comes alive.
+ * thumb must have rested since there is another `question`, which is told by its identity.
  * `watch` goes on a view around the buttons, and takes no touch from them.
  */
 export function useRestedThumb(question: unknown) {

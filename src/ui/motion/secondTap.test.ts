@@ -1,6 +1,6 @@
 import { clock } from '@/data/clock';
 
-import { isSecondTap, noteNewView } from './secondTap';
+import { isSecondTap, noteNewView, REST_MS } from './secondTap';
 
 type Tap = [atMs: number, x: number, ignored: boolean];
 
@@ -32,6 +32,18 @@ test.each<[string, Tap[]]>([
     now.mockReturnValue(20_000 + atMs);
     expect(isSecondTap(x, 0)).toBe(ignored);
   }
+});
+
+test('a button that pays hears nothing before the thumb has rested', () => {
+  const now = jest.spyOn(clock, 'monotonic').mockReturnValue(40_000);
+  isSecondTap(0, 0);
+  noteNewView(REST_MS);
+  noteNewView();
+  const taps = [600, 1200, 1900].map((afterMs) => {
+    now.mockReturnValue(40_000 + afterMs);
+    return isSecondTap(0, 0);
+  });
+  expect(taps).toEqual([true, true, false]);
 });
 
 test('two quick taps on what stays count both', () => {

@@ -320,7 +320,7 @@ test('nothing that a page does changes what the player looks at, or presses the 
   await wait(600);
   for (let price = 2; price <= 41; price += 1) await purchase({ sku: 'hat', price });
   expect([clicks(), deliveries().length]).toEqual([1, 20]);
-  expect(screen.getByText('Spend 1 Gems?')).toBeTruthy();
+  expect(screen.getByText('Spend 1 Gem?')).toBeTruthy();
   for (let tap = 0; tap < 10; tap += 1) {
     await press('arcade-iap-confirm');
     await wait(10);

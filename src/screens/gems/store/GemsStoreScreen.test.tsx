@@ -40,7 +40,6 @@ let gateway: ReturnType<typeof installFakeGateway>;
 let stopUpkeep: () => void;
 
 beforeEach(async () => {
-  jest.useFakeTimers();
   jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   kvClearAll();
@@ -64,18 +63,12 @@ afterEach(async () => {
   stopUpkeep();
   Object.assign(GENERATED_ENV, { region: '' });
   await act(async () => void noteReachability(null));
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
 const open = async () => {
   await render(<GemsStoreScreen />);
-  await restThumb();
-};
-/** A button that has just come up or alive takes no press. */
-const restThumb = async () => {
   await act(async () => {});
-  await act(async () => void jest.advanceTimersByTime(700));
 };
 const price = (id: string) => screen.getByTestId(`arcade-gems-buy-${id}`);
 const buy = async (id: string) => {
@@ -157,7 +150,6 @@ test('a session that is turned away counts as none until the next', async () => 
   expect(price(SMALL).props.accessibilityState.disabled).toBe(true);
   expect(balance()).toEqual({ text: '—' });
   await act(() => enterSession({ token: 'another' }));
-  await restThumb();
   expect(price(SMALL).props.accessibilityState.disabled).toBe(false);
   // The purchase that was refused is credited to who has signed in.
   await act(async () => emitPurchaseSuccess(MIDDLE));
@@ -165,25 +157,11 @@ test('a session that is turned away counts as none until the next', async () => 
   expect(screen.getByText('+2 Gems')).toBeTruthy();
 });
 
-test('a tap that has begun before the prices were there buys nothing', async () => {
-  await render(<GemsStoreScreen />);
-  await act(async () => {});
-  await buy(MIDDLE);
-  await restThumb();
-  await act(async () => void noteReachability(false));
-  await act(async () => void noteReachability(true));
-  await buy(MIDDLE);
-  expect(store.client.request).not.toHaveBeenCalled();
-  await restThumb();
-  await buy(MIDDLE);
-  expect(store.client.request).toHaveBeenCalledTimes(1);
-});
-
 test('a purchase goes on when the screen is left, and is told and counted once', async () => {
   store.client.request.mockResolvedValue();
   const visit = async () => {
     const { unmount } = await render(<GemsStoreScreen />);
-    await restThumb();
+    await act(async () => {});
     return unmount;
   };
   const leave = await visit();

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { at } from '@/data/locale/arcadeCatalog';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
+import { usePayButton } from '@/ui/motion/secondTap';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { nightColors } from '@/ui/theme/nightColors';
 import { gemsColors } from '@/ui/theme/gemsColors';
-import { useRestedThumb } from '@/ui/useRestedThumb';
 
 import { GemPile } from '../art/GemPile';
 import { PopularRibbon } from '../art/PopularRibbon';
@@ -31,10 +31,9 @@ export function PackCard({ pack, tier, turn, featured, buyable, buying, onBuy }:
   const gems = fmtGems(pack.gems);
   const label = at('arcade.gems.pack', { gems });
   const price = pack.displayPrice ?? '—';
-  const { hasRested, watch } = useRestedThumb(buyable);
+  usePayButton(buyable);
   return (
     <View
-      {...watch}
       testID={`arcade-gems-pack-${pack.productId}`}
       style={[styles.card, featured && styles.featured]}
     >
@@ -53,7 +52,7 @@ export function PackCard({ pack, tier, turn, featured, buyable, buying, onBuy }:
         testID={`arcade-gems-buy-${pack.productId}`}
         label={buying ? at('arcade.gems.buying') : price}
         accessibilityLabel={`${label}, ${price}`}
-        disabled={!buyable || !hasRested}
+        disabled={!buyable}
         onPress={onBuy}
         style={styles.price}
       />
