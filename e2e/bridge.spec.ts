@@ -1,3 +1,4 @@
+import { CONTENT_DRAWN_JS } from '../src/screens/arcade/game/page/firstFrame.ts';
 import { DIALOG_LIMIT_JS } from '../src/screens/arcade/game/page/pageDialogs.ts';
 import { openArcade, runInGame, store } from './app.ts';
 import { labOn, layersToLeave, openLab } from './lab.ts';
@@ -263,5 +264,32 @@ test('the dialogs of a page have an end, also those that come from frames of its
       }
     }, frame);
     expect(dialogs).toBe(5);
+  }
+});
+
+test('a page tells that it shows something, also when a frame does and a file never comes', async ({
+  page,
+  world,
+}) => {
+  const origin = world.pageOrigin('bridge-lab');
+  const answerWith = (path: string, body: string) =>
+    page.route(path, (route) => route.fulfill({ contentType: 'text/html', body }));
+  await page.route('**/never', () => {});
+  await answerWith('**/frame', 'Play<img src="/never">');
+  for (const content of [
+    'Play<img src="/never">',
+    `<iframe src="${origin}/frame"></iframe>`,
+    `<iframe src="${world.pageOrigin('sky-stack')}/frame"></iframe>`,
+  ]) {
+    await answerWith(
+      `${origin}/page`,
+      `<style>iframe { width: 100%; height: 90vh }</style>
+      <script>
+        ReactNativeWebView = { postMessage: (text) => (heard = text) };
+        ${CONTENT_DRAWN_JS}
+      </script>${content}`,
+    );
+    await page.goto(`${origin}/page`, { waitUntil: 'commit' });
+    await expect.poll(() => page.evaluate('window.heard')).toContain('contentDrawn');
   }
 });

@@ -4,7 +4,12 @@ import { View } from 'react-native';
 import type { WebPageProps } from '../webView';
 
 /** A page on screen: a test plays the page's part through its props and sees what it was told to run. */
-export type FakeWebPage = { props: WebPageProps; scripts: string[] };
+export type FakeWebPage = {
+  props: WebPageProps;
+  scripts: string[];
+  /** Nothing has come of it yet that could hear. */
+  isDeaf?: boolean;
+};
 
 /** The pages on screen, in the order in which they appeared. */
 export const fakeWebPages: FakeWebPage[] = [];
@@ -24,8 +29,9 @@ export function WebPage({ ref, ...props }: WebPageProps) {
     ref,
     () => ({
       injectJavaScript(script) {
-        page.current?.scripts.push(script);
-        return page.current !== null;
+        if (!page.current || page.current.isDeaf) return false;
+        page.current.scripts.push(script);
+        return true;
       },
     }),
     [],

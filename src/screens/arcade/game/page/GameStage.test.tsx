@@ -3,11 +3,13 @@ import { createRef, Fragment, StrictMode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { GENERATED_ENV } from '@/data/build/env';
+import { persistSessionToken } from '@/data/session/sessionStore';
 import { otaBusyCount } from '@/data/updates/busyGate';
 import { setFakeAppState } from '@/platform/fakes/appState';
 import { sendFakeMemoryWarning } from '@/platform/fakes/memoryWarning';
 import { fakeNavigationBar } from '@/platform/fakes/navigationBar';
 import { fakeStatusBar } from '@/platform/fakes/statusBar';
+import { fakeWebViewCookies } from '@/platform/fakes/webViewCookies';
 import { fakeWebPages, type FakeWebPage } from '@/platform/fakes/webView';
 import { parsePageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
@@ -191,6 +193,29 @@ test('the stage takes its own messages and passes the others on', async () => {
   await stage.say(A, '{"type":"navigateBack"}');
   expect(stage.onClose).toHaveBeenCalledTimes(1);
   expect(onGameMessage.mock.calls).toEqual([[parsePageMessage('navigateBack')]]);
+});
+
+test('a page that still loads goes to its sign-in at its first sign of life', async () => {
+  Object.assign(GENERATED_ENV, { gatewayOrigin: 'https://gw.test', playHost: 'play.gw.test' });
+  const jar: Record<string, { name: string; value: string }> = {};
+  fakeWebViewCookies.current = {
+    async setFromResponse(_url, header) {
+      const [, name = '', value = ''] = /^([^=]+)=([^;]*)/.exec(header) ?? [];
+      jar[name] = { name, value };
+    },
+    get: async () => jar,
+    clearByName: async () => {},
+    flush: async () => {},
+  };
+  const stage = await openStage();
+  pageOf(A).isDeaf = true;
+  await act(() => persistSessionToken('late'));
+  await pass(0);
+  expect(stage.onTrace).toHaveBeenCalledWith('session-handoff LATE-LOGIN -> authorize');
+  pageOf(A).isDeaf = false;
+  await stage.say(A, 'hello');
+  await stage.endLoad(A);
+  expect(pageOf(A).scripts).toEqual([expect.stringContaining('/dovex/play/authorize?slug=a&')]);
 });
 
 test('the system bars and updates wait while a game is live', async () => {

@@ -17,7 +17,6 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { StatusBar } from '@/platform/statusBar';
 import type { PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { useFront, useFrontLayer } from '@/screens/arcade/front';
-import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 import {
   immersiveOutcomeLine,
   setNavigationBarHidden,
@@ -31,6 +30,7 @@ import { REUSE_SLOT, slotUsable, slotVersion, subscribeSlot } from './slotState'
 import { GameWebView, type GamePageControl, type GameWebViewError } from './GameWebView';
 import { KEEP_ALIVE_TTL_MS, type KeepAliveWork } from './keepAlive';
 import { KeptPages } from './KeptPages';
+import { useLateLogin } from './lateLogin';
 import { KEEP_SWITCH } from './pagePool';
 import { parkedPlace } from './parkedPlace';
 import { useArcadeSessionHandoff } from './sessionHandOff';
@@ -80,12 +80,12 @@ export function GameStage(props: GameStageProps) {
   useEffect(() => void requestPlatformAuthAttempt('surface'), []);
   useReclaimTimer(state.parkedAt, props.onReclaim);
   useImmersion(live, onTrace);
+  const lateLogin = useLateLogin(control, mountKey);
   useArcadeSessionHandoff({
     playUrl: url,
     visible,
     trace: onTrace,
-    onLateLogin: (address) =>
-      control.current?.injectJavaScript(`window.location.href=${scriptValue(address)};true;`),
+    onLateLogin: lateLogin.go,
   });
 
   if (url === null) return null;
@@ -96,6 +96,7 @@ export function GameStage(props: GameStageProps) {
     injectBeforeLoad,
     controlRef: control,
     onFirstFrame: () => {
+      lateLogin.goOn();
       dwell.onReady();
       onTrace?.('ready via=first-frame');
     },
@@ -105,8 +106,10 @@ export function GameStage(props: GameStageProps) {
     },
     trace: (line: string) => onTrace?.(line),
   };
-  const receive = (message: PageMessage) =>
+  const receive = (message: PageMessage) => {
+    lateLogin.goOn();
     receiveMessage(message, props, front.layer() === 'game');
+  };
 
   return (
     <View

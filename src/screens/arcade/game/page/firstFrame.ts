@@ -7,15 +7,24 @@ const PATIENCE_MS = 12_000;
 
 export const CONTENT_DRAWN_TYPE = 'vzk:contentDrawn';
 
-/** Tells of the first picture or text in the page. */
+/**
+ * Tells of the first picture or text in the page, or in a frame that fills it: those are not among the page's own.
+ * What a frame of another origin shows can't be known, only that it has come.
+ */
 export const CONTENT_DRAWN_JS = `(function(){try{
 if(window.__vzkDrawn)return;
-window.__vzkDrawn=new PerformanceObserver(function(list,observer){
-  if(!list.getEntriesByName('first-contentful-paint').length)return;
-  observer.disconnect();
+function hasDrawn(owner){
+  return owner.performance.getEntriesByName('first-contentful-paint').length>0;
+}
+function isDrawnIn(frame){
+  if(frame.clientWidth*2<innerWidth||frame.clientHeight*2<innerHeight)return false;
+  try{return hasDrawn(frame.contentWindow);}catch(e){return true;}
+}
+window.__vzkDrawn=setInterval(function(){
+  if(!hasDrawn(window)&&!Array.prototype.some.call(document.querySelectorAll('iframe'),isDrawnIn))return;
+  clearInterval(window.__vzkDrawn);
   window.ReactNativeWebView.postMessage('{"type":"${CONTENT_DRAWN_TYPE}"}');
-});
-window.__vzkDrawn.observe({type:'paint',buffered:true});
+},500);
 }catch(e){}})();`;
 
 export const firstFrameGate = (last: string, url: string): { fire: boolean; next: string } =>
