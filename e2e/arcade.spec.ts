@@ -152,6 +152,21 @@ test('back closes the drawer, and the sign-in that the gems pill opens for a gue
   await expect(page.getByTestId('arcade-home')).toBeVisible();
 });
 
+test('a short swipe opens the drawer, and another closes it', async ({ page }) => {
+  await openArcade(page);
+  const drawer = page.getByTestId('arcade-drawer');
+  const swipe = async (from: number, to: number) => {
+    await page.mouse.move(from, 500);
+    await page.mouse.down();
+    await page.mouse.move(to, 500, { steps: 8 });
+    await page.mouse.up();
+  };
+  await swipe(130, 154);
+  await expect(drawer).toBeVisible();
+  await swipe(250, 206);
+  await expect(drawer).toHaveCount(0);
+});
+
 test('back leaves a list for home, and so does a restart', async ({ page }) => {
   await openArcade(page);
   await agreeToTerms(page);

@@ -37,6 +37,11 @@ test('a fling turns one page; a tap plays the game there, and back stops it', as
   await expect(stage(page, 'royal-vault')).toHaveCount(0);
   await fling(page);
   await expect(cover(page, 'kings-escape')).toBeInViewport({ ratio: 1 });
+
+  await cover(page, 'kings-escape').click({ force: true });
+  // A thumb that nearly misses the way out.
+  await page.getByTestId('arcade-feed-player-close').click({ position: { x: 48, y: 48 } });
+  await expect(stage(page, 'kings-escape')).toHaveCount(0);
 });
 
 test('a game whose page is gone leaves every list', async ({ page, world }) => {

@@ -1,14 +1,10 @@
 import { useCallback, useReducer, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  GestureDetector,
-  usePanGesture,
-  type PanGestureConfig,
-} from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 
 import { useBackButton } from '@/platform/backButton';
-import { swallowDragClick } from '@/platform/dragClick';
 import { useNewView } from '@/ui/motion/secondTap';
+import { useDrag } from '@/ui/motion/useDrag';
 
 import { Home, type HomeProps } from '../home/Home';
 import { ArcadeDrawer } from './ArcadeDrawer';
@@ -88,21 +84,18 @@ function ClosingSwipe({ onSwipe, children }: ClosingSwipeProps) {
   );
 }
 
-type Swipe = Pick<PanGestureConfig, 'hitSlop' | 'activeOffsetX'> & {
+type Swipe = Pick<Parameters<typeof useDrag>[0], 'hitSlop' | 'activeOffsetX'> & {
   onSwipe: (dx: number, startX: number) => void;
 };
 
 /** A sideways drag, told once the finger is lifted. */
 const useSwipe = ({ hitSlop, activeOffsetX, onSwipe }: Swipe) =>
-  usePanGesture({
+  useDrag({
     hitSlop,
     activeOffsetX,
     failOffsetY: [-DRAWER_FAIL_OFFSET_Y, DRAWER_FAIL_OFFSET_Y],
-    // The callbacks belong to the logic thread.
-    disableReanimated: true,
-    onDeactivate: ({ canceled, absoluteX, translationX }) => {
-      swallowDragClick();
-      if (!canceled) onSwipe(translationX, absoluteX - translationX);
+    onEnd: ({ canceled, dx, startX }) => {
+      if (!canceled) onSwipe(dx, startX);
     },
   });
 

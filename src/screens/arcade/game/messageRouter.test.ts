@@ -1,4 +1,5 @@
 import { parsePageMessage } from './bridge/pageMessage';
+import { makeEdgeProbe } from './controls/edgeProbe';
 import { routeGameMessage } from './messageRouter';
 import { makeSpendDesk } from './purchases/spendDesk';
 import { GameBridgeSession } from './reports/gamePixels';
@@ -21,11 +22,14 @@ function route(text: string): string[] {
   const heard: string[] = [];
   const hear = (name: string) => () => heard.push(name) > 0;
   const bridge = new GameBridgeSession('live-a');
+  const edgeProbe = makeEdgeProbe();
+  edgeProbe.ask({ screenW: 360, handleY: 0, handleH: 96, reach: 28, stageTop: 0 }, () => {});
   routeGameMessage(parsePageMessage(text), {
     gameKey: 'live-a',
     bridge,
     ads: makeGameAds('live-a'),
     spends: { ...makeSpendDesk('live-a'), receive: hear('purchase') },
+    edgeProbe,
     takeReport: () => true,
     answer: hear('answer'),
     onDocument: hear('document'),

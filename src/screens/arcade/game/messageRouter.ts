@@ -1,5 +1,5 @@
 import type { PageMessage } from './bridge/pageMessage';
-import { EDGE_OCCUPANCY_TYPE, parseEdgeOccupancy, type EdgeOccupancy } from './controls/edgeProbe';
+import { EDGE_OCCUPANCY_TYPE, type EdgeOccupancy } from './controls/edgeProbe';
 import { SAFE_TOP_ACK_TYPE } from './controls/safeTop';
 import type { PlayState } from './playState';
 import { handleSpendMessage, SPEND_TAG } from './purchases/spendBridge';
@@ -17,14 +17,17 @@ import {
 } from './rewards/rewardBridge';
 
 /** What the handlers of a page's messages may use. */
-type MessageHost = Pick<PlayState, 'gameKey' | 'bridge' | 'ads' | 'spends' | 'takeReport'> & {
+type MessageHost = Pick<
+  PlayState,
+  'gameKey' | 'bridge' | 'ads' | 'spends' | 'edgeProbe' | 'takeReport'
+> & {
   /** Runs a script in the page that posted the message. */
   answer: (script: string) => boolean;
   /** Some document of the page has loaded. */
   onDocument: () => void;
   /** The game can be played. */
   onPlayable: () => void;
-  onEdges: (edges: EdgeOccupancy | null) => void;
+  onEdges: (edges: EdgeOccupancy) => void;
   askReward: (call: RvHookCall) => void;
   openStore: () => void;
 };
@@ -43,7 +46,13 @@ const HANDLERS = new Map<string, (message: PageMessage, host: MessageHost) => vo
   [ATTRIBUTION_TAG, handleAttributionMessage],
   [LANDING_TAG, handleLandingMessage],
   [SAFE_TOP_ACK_TYPE, (_, { onDocument }) => onDocument()],
-  [EDGE_OCCUPANCY_TYPE, (message, { onEdges }) => onEdges(parseEdgeOccupancy(message))],
+  [
+    EDGE_OCCUPANCY_TYPE,
+    (message, { edgeProbe, onEdges }) => {
+      const edges = edgeProbe.takeAnswer(message);
+      if (edges) onEdges(edges);
+    },
+  ],
 ]);
 
 // As agreed with the pages: a text that holds one of these is that bridge's, whatever else it is.

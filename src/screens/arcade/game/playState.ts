@@ -2,7 +2,7 @@ import type { ArcadeGame } from '@/data/games/arcadeGame';
 
 import type { Front } from '../front';
 import { makeDetourLimit } from './bridge/detourLimit';
-import type { EdgeOccupancy } from './controls/edgeProbe';
+import { makeEdgeProbe, type EdgeOccupancy, type EdgeProbe } from './controls/edgeProbe';
 import { makeRateLimit } from './device/rateBucket';
 import { gameHostInjection } from './hostInjection';
 import { dropWork, idleKeepAlive, openWork, type KeepAliveWork } from './page/keepAlive';
@@ -34,6 +34,7 @@ export type PlayState = Readonly<{
   ready: boolean;
   /** The documents that the page has loaded since it was opened or started again. */
   documents: number;
+  edgeProbe: EdgeProbe;
   edges: EdgeOccupancy | null;
 }>;
 
@@ -45,6 +46,7 @@ function openPage(work: KeepAliveWork, game: ArcadeGame) {
     work: url === null ? dropped : openWork(dropped, url),
     ready: false,
     documents: 0,
+    edgeProbe: makeEdgeProbe(),
     edges: null,
   };
 }

@@ -9,7 +9,7 @@ import { useFrontLayer, useLayer } from '@/screens/arcade/front';
 import type { PlayState } from '@/screens/arcade/game/playState';
 import { arcadeDock } from '@/ui/theme/arcadeConstants';
 
-import { buildEdgeProbeJs, dockSideFor, EDGE_PROBE_DELAY_MS, edgeProbeRects } from './edgeProbe';
+import { dockSideFor, EDGE_PROBE_DELAY_MS } from './edgeProbe';
 import {
   buildGameActions,
   GameActionSheet,
@@ -92,7 +92,7 @@ export function GameControls(props: GameControlsProps) {
 
 /** Asks the page what it has at the screen's edges, once it has had time to draw it. */
 function useEdgeProbe(
-  { gameKey, restarts, ready }: PlayState,
+  { gameKey, restarts, ready, edgeProbe }: PlayState,
   handleY: number,
   stageTop: number,
   send: (script: string) => void,
@@ -100,8 +100,7 @@ function useEdgeProbe(
   const { width: screenW } = useWindowDimensions();
   const ask = useEffectEvent(() => {
     const reach = arcadeDock.handleW + arcadeDock.handleHitSlop;
-    const place = { screenW, handleY, handleH: arcadeDock.handleH, reach, stageTop };
-    send(buildEdgeProbeJs(edgeProbeRects(place)));
+    edgeProbe.ask({ screenW, handleY, handleH: arcadeDock.handleH, reach, stageTop }, send);
   });
   useEffect(() => {
     if (!ready) return;

@@ -136,15 +136,35 @@ test('without a lowest place it only goes up, without a width nowhere', async ()
   expect(mockFinger.enabled).toBe(false);
 });
 
-test('a new side takes back the dragged place and collapses', async () => {
+test('a new side takes back the dragged place, but not from a dock in use', async () => {
   await render(dock());
   await drag(300, 200);
   await press('Expand controls');
   await screen.rerender(dock({ side: 'right' }));
-  expect(isOpen()).toBe(false);
+  expect([isOpen(), ...place()]).toEqual([true, 'right', 300]);
+  await pass(260);
+  await press('Collapse controls');
   expect(place()).toEqual(['right', 100]);
+
+  await act(async () => {
+    mockFinger.onBegin({ absoluteX: 356, absoluteY: 140 });
+    mockFinger.onActivate({ absoluteX: 348, absoluteY: 140 });
+  });
   await screen.rerender(dock({ side: 'left' }));
-  expect(place()).toEqual(['left', 100]);
+  expect(place()).toEqual(['right', 100]);
+  await act(async () => mockFinger.onDeactivate({ translationX: 0, translationY: 50 }));
+  expect(place()).toEqual(['right', 150]);
+});
+
+test('a window that shrinks takes the dock along, and gives it back its place', async () => {
+  await render(dock());
+  await drag(0, 400);
+  await screen.rerender(dock({ maxY: 200 }));
+  expect(place()).toEqual(['left', 200]);
+  await screen.rerender(dock());
+  expect(place()).toEqual(['left', 500]);
+  await screen.rerender(dock({ maxY: 40 }));
+  expect(place()).toEqual(['left', 40]);
 });
 
 test('the handle pulses only while somebody can see it', async () => {

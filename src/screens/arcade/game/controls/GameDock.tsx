@@ -1,7 +1,7 @@
 import type { BlurViewProps } from 'expo-blur';
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type HostInstance, type ViewStyle } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   cancelAnimation,
   Easing,
@@ -13,9 +13,9 @@ import Animated, {
 
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
-import { swallowDragClick } from '@/platform/dragClick';
 import { focusOn, useScreenReader } from '@/platform/screenReader';
 import { DOUBLE_TAP_MS } from '@/ui/motion/secondTap';
+import { useDrag } from '@/ui/motion/useDrag';
 import { arcadeCapsule, arcadeDock, arcadeDuration, arcadeEase } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { useAppActive } from '@/ui/useAppActive';
@@ -27,6 +27,7 @@ import {
   DOCK_DRAG_MIN_DIST,
   isDockDrag,
   snapDock,
+  withinRange,
   type DockPlacement,
   type DockSide,
 } from './dockPlacement';
@@ -57,20 +58,24 @@ type GameDockProps = {
  * The controls over a running game: a thin handle at the screen's edge that opens into a capsule.
  * It covers no more of its parent than itself.
  */
-export function GameDock({ side = 'left', ...props }: GameDockProps) {
-  // Another side begins anew, collapsed and where it is told to be.
-  return <SideDock key={side} side={side} {...props} />;
-}
-
-function SideDock({ side, handleY = 0, ...props }: GameDockProps & { side: DockSide }) {
+export function GameDock({ side = 'left', handleY = 0, ...props }: GameDockProps) {
   const { reduceMotion, screenW = 0, minY = 0, maxY, testIDPrefix } = props;
   const [open, setOpen] = useState(false);
+  const [isHeld, setHeld] = useState(false);
+  const [givenSide, setGivenSide] = useState(side);
   const [dragged, setDragged] = useState<{ place: DockPlacement; drops: number } | null>(null);
-  const place = dragged?.place ?? { side, y: handleY };
+  // Another side begins anew, where it is told to be, but never under a thumb.
+  if (side !== givenSide && !open && !isHeld) {
+    setGivenSide(side);
+    setDragged(null);
+  }
+  const wanted = dragged?.place ?? { side: givenSide, y: handleY };
+  // The window may have shrunk since.
+  const place = { ...wanted, y: withinRange(wanted.y, { minY, maxY: maxY ?? Infinity }) };
   const [isShielded, shield] = useShield();
   const collapse = () => setOpen(false);
   const hears = useScreenReader();
-  const poke = useAutoCollapse(open && !hears, collapse);
+  const poke = useAutoCollapse(open && !hears && !isHeld, collapse);
   const entrance = useEntrance(open);
   const growth = useGrowth(open, reduceMotion);
 
@@ -84,6 +89,7 @@ function SideDock({ side, handleY = 0, ...props }: GameDockProps & { side: DockS
       minY,
       maxY: maxY ?? Math.max(minY, place.y),
     });
+    setGivenSide(side);
     setDragged({ place: next, drops: (dragged?.drops ?? 0) + 1 });
     if (next.side === place.side) poke();
     else collapse();
@@ -108,6 +114,7 @@ function SideDock({ side, handleY = 0, ...props }: GameDockProps & { side: DockS
         key={dragged?.drops}
         enabled={screenW > 0}
         reduceMotion={reduceMotion}
+        onHold={setHeld}
         onDrop={drop}
         style={
           open
@@ -207,50 +214,39 @@ const settling = (reduceMotion: boolean) => ({
 type DraggableProps = {
   enabled: boolean;
   reduceMotion: boolean;
+  onHold: (isHeld: boolean) => void;
   /** Told after a real drag only, with the way from the first touch. */
   onDrop: (dx: number, dy: number) => void;
   style: ViewStyle;
   children: ReactNode;
 };
 
-function Draggable({ enabled, reduceMotion, onDrop, style, children }: DraggableProps) {
-  const dx = useSharedValue(0);
-  const dy = useSharedValue(0);
-  const touch = useRef({ x: 0, y: 0 });
-  // The gesture counts from where it was recognised; the dock stays under the finger.
-  const headStart = useRef({ x: 0, y: 0 });
+function Draggable(props: DraggableProps) {
+  const { enabled, reduceMotion, onHold, onDrop, style, children } = props;
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
   const moved = useAnimatedStyle(() => ({
-    transform: [{ translateX: dx.value }, { translateY: dy.value }],
+    transform: [{ translateX: x.value }, { translateY: y.value }],
   }));
 
-  const pan = usePanGesture({
+  const drag = useDrag({
     enabled,
     minDistance: DOCK_DRAG_MIN_DIST,
-    // The callbacks belong to the logic thread.
-    disableReanimated: true,
-    onBegin: ({ absoluteX, absoluteY }) => {
-      touch.current = { x: absoluteX, y: absoluteY };
-      headStart.current = { x: 0, y: 0 };
+    onStart: () => onHold(true),
+    onMove: ({ dx, dy }) => {
+      x.set(dx);
+      y.set(dy);
     },
-    onActivate: ({ absoluteX, absoluteY }) => {
-      headStart.current = { x: absoluteX - touch.current.x, y: absoluteY - touch.current.y };
-    },
-    onUpdate: ({ translationX, translationY }) => {
-      dx.set(translationX + headStart.current.x);
-      dy.set(translationY + headStart.current.y);
-    },
-    onDeactivate: ({ translationX, translationY }) => {
-      swallowDragClick();
-      dx.set(withTiming(0, settling(reduceMotion)));
-      dy.set(withTiming(0, settling(reduceMotion)));
-      const x = translationX + headStart.current.x;
-      const y = translationY + headStart.current.y;
-      if (isDockDrag(x, y)) onDrop(x, y);
+    onEnd: ({ dx, dy }) => {
+      onHold(false);
+      x.set(withTiming(0, settling(reduceMotion)));
+      y.set(withTiming(0, settling(reduceMotion)));
+      if (isDockDrag(dx, dy)) onDrop(dx, dy);
     },
   });
 
   return (
-    <GestureDetector gesture={pan}>
+    <GestureDetector gesture={drag}>
       <Animated.View style={[styles.dock, style, moved]}>{children}</Animated.View>
     </GestureDetector>
   );

@@ -13,24 +13,25 @@ export const DOCK_CAPSULE_W = arcadeDock.toggleW + 3 * arcadeCapsule.cell;
 export const isDockDrag = (dx: number, dy: number): boolean =>
   Math.hypot(dx, dy) >= DOCK_DRAG_MIN_DIST;
 
-type DockDrag = {
+type DockRange = { minY: number; maxY: number };
+
+type DockDrag = DockRange & {
   from: DockPlacement;
   dx: number;
   dy: number;
   boxW: number;
   screenW: number;
-  minY: number;
-  maxY: number;
 };
 
+export const withinRange = (y: number, { minY, maxY }: DockRange): number =>
+  Math.min(Math.max(minY, maxY), Math.max(Math.min(minY, maxY), y));
+
 /** The dock goes to the edge that its middle is nearer to. */
-export function snapDock({ from, dx, dy, boxW, screenW, minY, maxY }: DockDrag): DockPlacement {
+export function snapDock({ from, dx, dy, boxW, screenW, ...range }: DockDrag): DockPlacement {
   const left = from.side === 'left' ? 0 : screenW - boxW;
   const middle = left + boxW / 2 + dx;
-  const highest = Math.min(minY, maxY);
-  const lowest = Math.max(minY, maxY);
   return {
     side: middle * 2 >= screenW ? 'right' : 'left',
-    y: Math.min(lowest, Math.max(highest, from.y + dy)),
+    y: withinRange(from.y + dy, range),
   };
 }

@@ -1,7 +1,13 @@
-import { openFakePage } from '@/screens/arcade/game/bridge/fakePage';
+import { messageOf, openFakePage } from '@/screens/arcade/game/bridge/fakePage';
 import { parsePageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
-import { buildEdgeProbeJs, dockSideFor, edgeProbeRects, parseEdgeOccupancy } from './edgeProbe';
+import {
+  buildEdgeProbeJs,
+  dockSideFor,
+  edgeProbeRects,
+  makeEdgeProbe,
+  parseEdgeOccupancy,
+} from './edgeProbe';
 
 test.each<[string, unknown]>([
   ['{"type":"nupa:edgeOccupancy","left":true,"right":1}', { left: true, right: false }],
@@ -64,4 +70,16 @@ test.each<[string, Fields, number, boolean]>([
   });
   run(buildEdgeProbeJs(edgeProbeRects(PLACE)));
   expect(posted).toEqual([{ type: 'nupa:edgeOccupancy', left: isTaken, right: false }]);
+});
+
+test('a page has one answer for each question', () => {
+  const probe = makeEdgeProbe();
+  const tell = (fields: object) =>
+    probe.takeAnswer(messageOf({ type: 'nupa:edgeOccupancy', ...fields }));
+  const left = { left: true, right: false };
+  expect(tell(left)).toBeNull();
+  for (let question = 0; question < 2; question += 1) {
+    probe.ask(PLACE, () => {});
+    expect([tell(left), tell(left)]).toEqual([left, null]);
+  }
 });

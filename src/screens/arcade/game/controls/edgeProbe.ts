@@ -25,6 +25,24 @@ export function edgeProbeRects(place: {
   return { left: { x: 0, y, w, h }, right: { x: Math.max(0, place.screenW - w), y, w, h } };
 }
 
+export type EdgeProbe = ReturnType<typeof makeEdgeProbe>;
+
+/** One page's probe. Each question has one answer: a page that tells more would move the dock about. */
+export function makeEdgeProbe() {
+  let isAsked = false;
+  return {
+    ask(place: Parameters<typeof edgeProbeRects>[0], send: (script: string) => void): void {
+      isAsked = true;
+      send(buildEdgeProbeJs(edgeProbeRects(place)));
+    },
+    takeAnswer(message: PageMessage): EdgeOccupancy | null {
+      const answer = isAsked ? parseEdgeOccupancy(message) : null;
+      if (answer) isAsked = false;
+      return answer;
+    },
+  };
+}
+
 export function parseEdgeOccupancy(message: PageMessage): EdgeOccupancy | null {
   const answer = ownFields(message, EDGE_OCCUPANCY_TYPE);
   return answer && { left: answer.left === true, right: answer.right === true };

@@ -203,7 +203,9 @@ function useImmersion(live: boolean, onTrace?: (line: string) => void): void {
   }, [live]);
 }
 
-/** Small and in the corner, without a wider touch area: what lies around it is the game's. */
+/** How far around its disc the button can be touched. */
+const CLOSE_REACH = 8;
+
 function CloseButton({ onPress, testID }: { onPress: () => void; testID: string }) {
   useLocale();
   const { c } = useArcadeTheme();
@@ -213,10 +215,12 @@ function CloseButton({ onPress, testID }: { onPress: () => void; testID: string 
       accessibilityRole="button"
       accessibilityLabel={at('arcade.game.close')}
       onPress={onPress}
-      style={[styles.close, { top: top + 4 }]}
+      style={[styles.close, { top: top + 12 - CLOSE_REACH }]}
       testID={testID}
     >
-      <ArcadeIcon name="close" size={14} color={c.textOnMedia} />
+      <View style={styles.closeDisc}>
+        <ArcadeIcon name="close" size={18} color={c.textOnMedia} />
+      </View>
     </Pressable>
   );
 }
@@ -224,12 +228,11 @@ function CloseButton({ onPress, testID }: { onPress: () => void; testID: string 
 const styles = StyleSheet.create({
   live: StyleSheet.absoluteFill,
   parked: { opacity: 0 },
-  close: {
-    position: 'absolute',
-    right: 4,
-    width: 28,
-    height: 28,
-    borderRadius: 14,
+  close: { position: 'absolute', right: 12 - CLOSE_REACH, padding: CLOSE_REACH },
+  closeDisc: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: shadeAt(0.45),
