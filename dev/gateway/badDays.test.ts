@@ -4,8 +4,7 @@ import { makeFakeStore } from '@/platform/fakes/store';
 
 import { isGuest, type User } from './accounts.ts';
 import { walletOf } from './gems.ts';
-import { makeQuietState } from './testWorld.ts';
-import { answerRequest } from './world.ts';
+import { askQuietly, makeQuietState } from './testWorld.ts';
 
 /**
  * A player's bad days: the app as it is plays against this gateway while answers are lost, requests refused, sessions
@@ -57,27 +56,12 @@ async function cross(self: object | null): Promise<void> {
   if (!self || self !== alive) await forever;
 }
 
-async function reachGateway(address: string, init: RequestInit = {}): Promise<Response> {
-  const { pathname: path, searchParams: query, host } = new URL(address);
-  const reply = await answerRequest(world, {
-    site: { kind: 'gateway' },
-    method: init.method ?? 'GET',
-    host,
-    path,
-    query,
-    headers: Object.fromEntries(new Headers(init.headers).entries()),
-    body: typeof init.body === 'string' ? JSON.parse(init.body) : undefined,
-  });
-  if (reply === 'lost') throw new TypeError('Network request failed');
-  return new Response(String(reply.body), { status: reply.status, headers: reply.headers });
-}
-
 async function travel(input: unknown, init?: RequestInit): Promise<Response> {
   const self = alive;
   await cross(self);
   if (weather === 'offline') throw new TypeError('Network request failed');
   if (weather === 'broken' && happens(2)) return new Response('<html>', { status: 503 });
-  const answer = await reachGateway(String(input), init);
+  const answer = await askQuietly(world, String(input), init);
   // The first answers of a long silence come when nobody waits for them any more.
   if (weather === 'lossy' && happens(4)) await new Promise((done) => setTimeout(done, 30_000));
   await cross(self);

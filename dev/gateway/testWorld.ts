@@ -4,7 +4,8 @@ import { fieldsOf, parseJson } from './http.ts';
 import type { TestLogin } from './sms.ts';
 import { hostsOn } from './hosts.ts';
 import { createState, foldersOf } from './state.ts';
-import { startWorld } from './world.ts';
+import type { World } from './state.ts';
+import { answerRequest, startWorld } from './world.ts';
 
 export type Answer = {
   status: number;
@@ -34,6 +35,26 @@ export const makeQuietState = () =>
     testLogin: undefined,
     print: () => {},
   });
+
+/** Carries a request of the app to such a world. */
+export async function askQuietly(
+  world: World,
+  address: string,
+  init: RequestInit = {},
+): Promise<Response> {
+  const { pathname: path, searchParams: query, host } = new URL(address);
+  const reply = await answerRequest(world, {
+    site: { kind: 'gateway' },
+    method: init.method ?? 'GET',
+    host,
+    path,
+    query,
+    headers: Object.fromEntries(new Headers(init.headers).entries()),
+    body: typeof init.body === 'string' ? JSON.parse(init.body) : undefined,
+  });
+  if (reply === 'lost') throw new TypeError('Network request failed');
+  return new Response(String(reply.body), { status: reply.status, headers: reply.headers });
+}
 
 /** A world of its own on a free port, and the requests that tests send it. */
 export async function startTestWorld(appDir = 'no-build', testLogin?: TestLogin) {

@@ -1,5 +1,10 @@
 import { lacksSession } from '@/data/session/sessionKind';
-import { isBootstrappingSession, subscribeSession } from '@/data/session/sessionStore';
+import {
+  hasSession,
+  isBootstrappingSession,
+  readSessionToken,
+  subscribeSession,
+} from '@/data/session/sessionStore';
 import { keepTrying } from '@/data/signals/keepTrying';
 
 import { isGuestAuthUnavailable } from './guestSignIn';
@@ -9,12 +14,15 @@ import { platformAuthAttemptInFlight, requestPlatformAuthAttempt } from './platf
 export function installSessionUpkeep(): () => void {
   const asking = keepTrying(async () => {
     if (isBootstrappingSession()) return false;
+    const before = readSessionToken();
     if (lacksSession()) requestPlatformAuthAttempt('foreground');
     await platformAuthAttemptInFlight();
-    return !lacksSession() || isGuestAuthUnavailable();
+    return readSessionToken() !== before || !lacksSession() || isGuestAuthUnavailable();
   });
   const unsubscribe = subscribeSession(() => {
-    if (lacksSession()) asking.start();
+    if (!hasSession()) asking.start();
+    // A gateway that turns every session away gets no new one at once.
+    else if (lacksSession()) asking.regain();
   });
   return () => {
     unsubscribe();

@@ -105,6 +105,7 @@ test('a refused chunk stays, with all behind it, until the next trigger', async 
 });
 
 test('after each refusal the queue rests longer, up to some minutes', async () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0);
   const { app } = launch({ answers: Array<number>(8).fill(503) });
   const sentAt: number[] = [];
   app.duringUpload = () => sentAt.push((Date.now() - 1_700_000_000_000) / 1000);
@@ -119,18 +120,20 @@ test('after each refusal the queue rests longer, up to some minutes', async () =
   expect(app.storedNames().length).toBeLessThan(5);
 });
 
-test('an ended session is not tried again, another one at once', async () => {
-  const { app, signIn } = launch({ answers: [401] });
+test('an ended session is tried again after a long rest, another one at once', async () => {
+  const { app, signIn } = launch({ answers: [401, 401] });
   trackMany(app, 10);
-  await jest.advanceTimersByTimeAsync(3_600_000);
+  await jest.advanceTimersByTimeAsync(600_000);
   trackMany(app, 10, 10);
-  await jest.advanceTimersByTimeAsync(3_600_000);
+  await jest.advanceTimersByTimeAsync(600_000);
   expect(app.uploads).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect(app.uploads).toHaveLength(2);
 
   signIn('next');
   app.flushTelemetry();
   await jest.advanceTimersByTimeAsync(0);
-  expect(app.uploads[1]).toMatchObject({ token: 'Bearer next' });
+  expect(app.uploads[2]).toMatchObject({ token: 'Bearer next' });
   expect(app.storedNames()).toEqual([]);
 });
 

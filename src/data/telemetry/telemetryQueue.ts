@@ -3,6 +3,7 @@ import { ageMs, clock } from '@/data/clock';
 import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 import { fieldsOf, isRecord } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
+import { makeGrowingPause, type GrowingPause } from '@/data/signals/growingPause';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 import type { FlatProps } from './eventDef';
@@ -21,6 +22,8 @@ const CHUNK_SIZE = 50;
 const FLUSH_AT_ONCE_SIZE = 10;
 const FLUSH_DELAY_MS = 5000;
 const LONGEST_REST_MS = 300_000;
+/** An ended session mostly stays ended; but a gateway may also have been wrong. */
+const REST_AFTER_401_MS = 1_800_000;
 
 const countOf = (value: unknown): number =>
   typeof value === 'number' && Number.isFinite(value) && value > 0 ? value : 0;
@@ -117,15 +120,15 @@ function scheduleFlush(delayMs: number): void {
 }
 
 /** Since a batch was last accepted. A full queue is heavy, so it isn't sent again with every event. */
-type Refusal = { token: string; at: number; restMs: number };
+type Refusal = { token: string; at: number; restMs: number; pause: GrowingPause };
 
 let refusal: Refusal | undefined;
 
 function noteRefusal(token: string, status?: number): void {
-  const lastRestMs = refusal?.token === token ? refusal.restMs : 0;
-  const restMs = Math.min(LONGEST_REST_MS, Math.max(FLUSH_DELAY_MS, 2 * lastRestMs));
-  // An ended session stays ended.
-  refusal = { token, at: clock.now(), restMs: status === 401 ? Infinity : restMs };
+  const pause =
+    refusal?.token === token ? refusal.pause : makeGrowingPause(FLUSH_DELAY_MS, LONGEST_REST_MS);
+  const restMs = status === 401 ? REST_AFTER_401_MS : pause.nextMs();
+  refusal = { token, at: clock.now(), restMs, pause };
 }
 
 /** Starts sending what waits, and returns at once. Without a session everything stays. */
@@ -134,7 +137,7 @@ export function flushTelemetry(): void {
   if (flushing || buffer.length === 0 || !token) return;
   const restedMs = refusal?.token === token ? ageMs(refusal.at) : Infinity;
   if (refusal && restedMs < refusal.restMs) {
-    if (refusal.restMs < Infinity) scheduleFlush(refusal.restMs - restedMs);
+    scheduleFlush(refusal.restMs - restedMs);
     return;
   }
   flushing = true;
