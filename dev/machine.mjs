@@ -1,12 +1,10 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import { fileURLToPath } from 'node:url';
 
 /** What the commands need of the machine: the installed packages, the right Node and a browser. */
-export const root = path.resolve(
-  import.meta.dirname ?? path.dirname(new URL(import.meta.url).pathname),
-  '..',
-);
+export const root = fileURLToPath(new URL('..', import.meta.url));
 
 const bin = path.join(root, 'node_modules', '.bin');
 const installedLock = 'node_modules/.package-lock.json';
@@ -32,7 +30,17 @@ function hasAllPackages() {
   );
 }
 
+/** The tools are TypeScript, run as it is. Where npm brings a newer Node along, any will do. */
+function checkNode() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  const isNewEnough = major > 22 || (major === 22 && minor >= 18);
+  if (isNewEnough || (process.platform === 'linux' && process.arch === 'x64')) return;
+  console.error(`Node ${process.versions.node} is too old: install Node 24, or 22 from 22.18 on.`);
+  process.exit(1);
+}
+
 export function installPackages() {
+  checkNode();
   if (hasAllPackages()) return;
   console.log('Installing the packages of package-lock.json…');
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel', 'error']);
