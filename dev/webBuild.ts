@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { createInterface } from 'node:readline';
 
 import { exportWhenChanged, root } from './exportApp.ts';
 
@@ -53,7 +54,11 @@ export async function startLiveBuild(port: number): Promise<{ appPort: number }>
       ...makerSite(port),
       EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(buildRecord(port)),
     },
-    stdio: ['ignore', 'inherit', 'inherit'],
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  // Its own address shows the app without its world.
+  createInterface({ input: bundler.stdout }).on('line', (line) => {
+    if (!/^(Waiting on|Logs for your project)/.test(line)) console.log(line);
   });
   process.on('exit', () => bundler.kill());
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit(0));
