@@ -24,8 +24,13 @@ test('a player reads what an agent did, also before the newest messages', async 
   await expect(older).not.toBeInViewport();
   const path = new URL(page.url()).pathname.replace('/tasks', HISTORY);
   await world.addFault({ path, status: 500 });
-  await older.click();
-  await expect(page.getByText("Couldn't load task content")).toBeVisible();
+  // In one go, as a busy machine has it: the list must not wait to be told that it was scrolled.
+  await older.evaluate((button: HTMLElement) => {
+    button.scrollIntoView();
+    button.click();
+  });
+  await expect(page.getByText("Couldn't load task content")).toBeInViewport();
+  await older.scrollIntoViewIfNeeded();
   const read = await page.getByTestId('arcade-task-user').first().elementHandle();
   const place = async () => Math.round((await read?.boundingBox())?.y ?? NaN);
   const before = await place();
