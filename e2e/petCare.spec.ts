@@ -25,8 +25,8 @@ test('it shows its terms inside the app', async ({ page }) => {
   await expect(page.getByTestId('arcade-legal-card')).toBeVisible();
 });
 
-test('WeChat signs in', async ({ page, world }) => {
-  await openArcade(page);
+test('WeChat signs in, with all that the guest has', async ({ page, world }) => {
+  await world.setGems(await openArcade(page), 120);
   await page.getByTestId('arcade-gems-pill').first().click();
   const error = page.getByTestId('arcade-signin-error');
   const wechat = page.getByTestId('arcade-signin-wechat');
@@ -43,7 +43,7 @@ test('WeChat signs in', async ({ page, world }) => {
   await expect(error).toHaveCount(0);
   await world.planSignIns('wechat', 'approved');
   await wechat.click();
-  await expect(page.getByTestId('arcade-gems-pill').first()).toHaveText('◆ 200 +');
+  await expect(page.getByTestId('arcade-gems-pill').first()).toHaveText('◆ 320 +');
 });
 
 test('a round ends with another game to try, for a reward', async ({ page, world }) => {

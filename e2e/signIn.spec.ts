@@ -206,15 +206,18 @@ test('a sign-in with Google is refused, called off, and out of reach', async ({ 
   );
 });
 
-test('Apple signs in where the phone offers it', async ({ page, world }) => {
-  await openArcade(page);
+test('Apple signs in where the phone offers it, with all that the guest has', async ({
+  page,
+  world,
+}) => {
+  await world.setGems(await openArcade(page), 120);
   await world.planSignIns('apple', 'error');
   await pill(page).click();
   await press(page, 'apple');
   await expect(error(page)).toHaveText("Apple sign-in didn't go through. Try again in a moment.");
   await world.planSignIns('apple', 'approved');
   await press(page, 'apple');
-  await expect(pill(page)).toHaveText('◆ 200 +');
+  await expect(pill(page)).toHaveText('◆ 320 +');
   await openFromDrawer(page, 'settings');
   await expect(page.getByTestId('arcade-me-identity')).toHaveText('Pat Player');
 });

@@ -38,6 +38,10 @@ export type GatewayAnswer =
   /** No answer, or no gateway to ask. */
   | { kind: 'network'; message: string };
 
+/** The gateway has understood and says no: asking the same again changes nothing. */
+export const isRefusal = (answer: GatewayAnswer): boolean =>
+  answer.kind === 'answer' && answer.status >= 400 && answer.status < 500 && answer.status !== 429;
+
 /** Why no answer came, with the caller's own cancelling told apart from a lost connection. */
 export const whyNoAnswer = (
   { kind }: Exclude<GatewayAnswer, { kind: 'answer' }>,

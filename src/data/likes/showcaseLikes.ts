@@ -1,4 +1,4 @@
-import { requestGateway, type GatewayAnswer } from '@/data/http/gatewayRequest';
+import { isRefusal, requestGateway, type GatewayAnswer } from '@/data/http/gatewayRequest';
 
 import { likeDeviceId } from './likeDevice';
 import { writeLikedMirror } from './likedMirror';
@@ -19,12 +19,8 @@ export type ShowcaseLikeResult =
 
 function readLikes(answer: GatewayAnswer): ShowcaseLikeResult {
   if (answer.kind !== 'answer') return { ok: false, reason: 'offline' };
-  const { status, body } = answer;
-  if (!answer.ok) {
-    const refused = status >= 400 && status < 500 && status !== 429;
-    return { ok: false, reason: refused ? 'unsupported' : 'unavailable' };
-  }
-  const { likes, likedByMe } = body;
+  if (!answer.ok) return { ok: false, reason: isRefusal(answer) ? 'unsupported' : 'unavailable' };
+  const { likes, likedByMe } = answer.body;
   if (typeof likes !== 'number' || !Number.isFinite(likes)) {
     return { ok: false, reason: 'unavailable' };
   }

@@ -21,8 +21,11 @@ const credentialOf = (more: Partial<AppleCredential> = {}): AppleCredential => (
   ...more,
 });
 
-function launch(answer: FakeAnswer = { body: { status: 'ok', token: 'new' } }) {
-  const { gateway } = fakeAccountLaunch();
+function launch(
+  answer: FakeAnswer = { body: { status: 'ok', token: 'new' } },
+  stored?: Parameters<typeof fakeAccountLaunch>[0],
+) {
+  const { gateway } = fakeAccountLaunch(stored);
   gateway.answer(NATIVE, answer);
   const { appleSignIn: apple } = jest.requireActual<typeof import('@/platform/fakes/appleSignIn')>(
     '@/platform/fakes/appleSignIn',
@@ -58,6 +61,17 @@ test('Apple is given the digest of the nonce, the gateway the nonce itself', asy
   const { createHash } = jest.requireActual<typeof import('node:crypto')>('node:crypto');
   const digest = createHash('sha256').update(body.raw_nonce).digest('hex');
   expect(app.apple.signIn.mock.calls).toEqual([[digest]]);
+});
+
+test('a guest shows a live session, to take along what is theirs', async () => {
+  const app = launch(undefined, { identity: 'guest:1', token: 'dead' });
+  app.gateway.answer('/dovex/auth/introspect', { status: 401 });
+  app.gateway.answer('/dovex/auth/guest', 'no network');
+  await expect(app.startAppleSsoLogin()).resolves.toEqual({ ok: false, reason: 'unreachable' });
+  app.gateway.answer('/dovex/auth/guest', { body: { token: 'live', identity: 'guest:1' } });
+  await expect(app.startAppleSsoLogin()).resolves.toMatchObject({ ok: true });
+  const proof = { guestDeviceId: expect.any(String), guestToken: 'live' };
+  expect(app.gateway.requestsTo(NATIVE)).toMatchObject([{ body: proof }]);
 });
 
 test('name and address are sent when known, and kept for the same person only', async () => {

@@ -1,11 +1,12 @@
 import { answerWithin } from '@/data/answerWithin';
-import { requestGateway } from '@/data/http/gatewayRequest';
 import { fieldsOf, filledText } from '@/data/http/jsonFields';
 import { sha256Hex } from '@/data/sha256';
 import { appleSignIn, type AppleCredential } from '@/platform/appleSignIn';
 import { secureRandomBytes } from '@/platform/random';
 
 import { stashAppleDisplayHint } from './appleDisplayHint';
+import { requestWithGuest } from './guestProof';
+import { renewEndedGuest } from './guestSignIn';
 import { holdPlatformAuthAttempts, platformAuthAttemptInFlight } from './platformSignInTrigger';
 import type { SsoOutcome } from './sso';
 
@@ -102,12 +103,11 @@ function personOf({ email, fullName }: AppleCredential) {
 
 async function exchange(credential: AppleCredential, rawNonce: string): Promise<AppleOutcome> {
   const person = personOf(credential);
-  const answer = await requestGateway('/dovex/auth/oauth/apple/native', {
-    body: {
-      identity_token: credential.identityToken,
-      raw_nonce: rawNonce,
-      user: Object.keys(person).length > 0 ? person : undefined,
-    },
+  if (!(await renewEndedGuest())) return { ok: false, reason: 'unreachable' };
+  const answer = await requestWithGuest('/dovex/auth/oauth/apple/native', {
+    identity_token: credential.identityToken,
+    raw_nonce: rawNonce,
+    user: Object.keys(person).length > 0 ? person : undefined,
   });
   if (answer.kind !== 'answer') return { ok: false, reason: 'unreachable' };
   const { status, body } = answer;

@@ -136,14 +136,12 @@ test('a guest shows a live session, to take along what is theirs', async () => {
   await pass(3000);
   expect(polls()).toHaveLength(0);
   gateway.answer('/dovex/auth/guest', { body: { token: 'live', identity: 'guest:1' } });
-  gateway.answer(POLL, { status: 400 });
+  // A gateway that takes no proof here still signs in.
+  gateway.answer(POLL, ({ body }) =>
+    'guestToken' in Object(body) ? { status: 422 } : { body: { status: 'approved', token: 'new' } },
+  );
   await pass(3000);
   const proof = { guestDeviceId: expect.any(String), guestToken: 'live' };
   expect(polls()[0]?.body).toEqual({ device_code: 'device', ...proof });
-
-  // A gateway that takes no proof here still signs in.
-  gateway.answer(POLL, { body: { status: 'approved', token: 'new' } });
-  await pass(3000);
-  expect(polls()[1]?.body).toEqual({ device_code: 'device' });
   expect(report.mock.calls).toEqual([[{ ok: true, token: 'new' }]]);
 });

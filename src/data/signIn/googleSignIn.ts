@@ -5,7 +5,8 @@ import { requestGateway } from '@/data/http/gatewayRequest';
 import { filledText } from '@/data/http/jsonFields';
 import { authBrowser } from '@/platform/authBrowser';
 
-import { guestMergeDeviceId, guestMergeProofToken, renewEndedGuest } from './guestSignIn';
+import { requestWithGuest } from './guestProof';
+import { renewEndedGuest } from './guestSignIn';
 import type { SsoFlowHandle, SsoOutcome } from './sso';
 
 /**
@@ -71,7 +72,6 @@ export function startGoogleSsoLogin(report: (outcome: GoogleOutcome) => void): S
   function makePoll(flow: { deviceCode: string; intervalMs: number; deadline: number }) {
     let isAsking = false;
     let isGuestReady = false;
-    let takesProof = true;
 
     function later(): void {
       clearTimeout(pollTimer);
@@ -93,14 +93,12 @@ export function startGoogleSsoLogin(report: (outcome: GoogleOutcome) => void): S
       // Whoever is handed the account's session must have shown the guest's: it takes along what is theirs.
       isGuestReady ||= await renewEndedGuest();
       if (!isGuestReady || isOver) return undefined;
-      const proof = { guestDeviceId: guestMergeDeviceId(), guestToken: guestMergeProofToken() };
-      const answer = await requestGateway('/dovex/auth/device/poll', {
-        body: { device_code: flow.deviceCode, ...(takesProof ? proof : null) },
-        timeoutMs: REQUEST_TIMEOUT_MS,
-      });
+      const answer = await requestWithGuest(
+        '/dovex/auth/device/poll',
+        { device_code: flow.deviceCode },
+        REQUEST_TIMEOUT_MS,
+      );
       if (answer.kind !== 'answer') return undefined;
-      // A gateway that knows of no proof here may refuse the whole question.
-      if (answer.status === 400) takesProof = false;
       const { status } = answer.body;
       const token = filledText(answer.body.token);
       if (status === 'approved' && token) return { ok: true, token };

@@ -9,6 +9,7 @@ import {
   type LoginProvider,
 } from '@/data/session/sessionStore';
 
+import { leaveUnprovenGuest } from './guestProof';
 import { guestMergeDeviceId, guestMergeProofToken, renewEndedGuest } from './guestSignIn';
 
 /** Signs people in: by phone number and SMS code, or with a token won by single sign-on. */
@@ -65,11 +66,10 @@ async function enterAccount(token: string, provider?: LoginProvider) {
   // A silent sign-in that comes in between does not matter, a sign-out does.
   const isWanted = () => !hadSession || hasSession();
   const result = await establishSession(token, () => (isWanted() ? token : ''));
-  if (result.kind === 'identity') {
-    const { userId, isNew } = result;
-    await enterSession({ token, provider, userId, isNew });
-  } else if (result.kind === 'unreachable') {
-    await enterSession({ token, provider });
+  if (result.kind === 'identity' || result.kind === 'unreachable') {
+    leaveUnprovenGuest();
+    const named = result.kind === 'identity' && { userId: result.userId, isNew: result.isNew };
+    await enterSession({ token, provider, ...named });
   }
   return result.kind;
 }

@@ -14,8 +14,8 @@ afterEach(() => {
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 /** A build with its settings, on a phone with WeChat. */
-function launch(appId = 'wx1') {
-  const { gateway } = fakeAccountLaunch();
+function launch(appId = 'wx1', stored?: Parameters<typeof fakeAccountLaunch>[0]) {
+  const { gateway } = fakeAccountLaunch(stored);
   const { BUILD_VALUES } = jest.requireActual<typeof import('@/data/build/buildRecord')>(
     '@/data/build/buildRecord',
   );
@@ -71,6 +71,28 @@ test('the code of its own request is traded for a session, once', async () => {
   await pass(0);
   expect(app.state()).not.toBe(before?.[1]);
   expect(app.weChat.register).toHaveBeenCalledTimes(1);
+});
+
+test('a guest shows a live session, to take along what is theirs', async () => {
+  const app = launch(undefined, { identity: 'guest:1', token: 'dead' });
+  app.gateway.answer('/dovex/auth/introspect', { status: 401 });
+  app.gateway.answer('/dovex/auth/guest', { body: { token: 'live', identity: 'guest:1' } });
+  app.gateway.answer(EXCHANGE, { body: { status: 'approved', token: 'new' } });
+  app.start();
+  await pass(0);
+  app.decide({ errCode: 0, code: 'c' });
+  await pass(0);
+  const proof = { guestDeviceId: expect.any(String), guestToken: 'live' };
+  expect(app.gateway.requestsTo(EXCHANGE)).toMatchObject([{ body: { code: 'c', ...proof } }]);
+  expect(app.report.mock.calls).toEqual([[{ ok: true, token: 'new' }]]);
+
+  app.gateway.answer('/dovex/auth/guest', 'no answer');
+  const late = app.start();
+  await pass(0);
+  app.decide({ errCode: 0, code: 'd' });
+  late.cancel();
+  await pass(10_000);
+  expect(app.gateway.requestsTo(EXCHANGE)).toHaveLength(1);
 });
 
 test.each<[string, (app: ReturnType<typeof launch>) => void, object]>([

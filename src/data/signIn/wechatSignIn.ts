@@ -1,10 +1,11 @@
 import { resolveWechatAppId, resolveWechatUniversalLink } from '@/data/build/env';
 import { clock } from '@/data/clock';
-import { requestGateway } from '@/data/http/gatewayRequest';
 import { filledText, isRecord } from '@/data/http/jsonFields';
 import { secureRandomBytes } from '@/platform/random';
 import { loadWeChat, type WeChat } from '@/platform/weChat';
 
+import { requestWithGuest } from './guestProof';
+import { renewEndedGuest } from './guestSignIn';
 import type { SsoFlowHandle, SsoOutcome } from './sso';
 
 /** Sign-in with WeChat: its app asks the user and hands over a code, which the gateway trades for a session. */
@@ -115,8 +116,12 @@ export function startWechatSsoLogin(report: (outcome: WechatOutcome) => void): S
   }
 
   async function exchange(code: string, state: string): Promise<void> {
-    const answer = await requestGateway('/dovex/auth/wechat/exchange', {
-      body: { code, state, appid: resolveWechatAppId() },
+    if (!(await renewEndedGuest())) return end(failure('unreachable', 'net'));
+    if (isOver) return;
+    const answer = await requestWithGuest('/dovex/auth/wechat/exchange', {
+      code,
+      state,
+      appid: resolveWechatAppId(),
     });
     end(
       answer.kind === 'answer'

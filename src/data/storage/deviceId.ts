@@ -1,6 +1,6 @@
 import { randomBytes } from '@/data/random';
 
-import { KV_KEYS, kvGet, kvSet } from './kv';
+import { KV_KEYS, kvDelete, kvGet, kvSet } from './kv';
 
 const UUID_V4 = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
 
@@ -29,6 +29,12 @@ export function installId(key: string, form = /./, make = mintUuidV4): string {
   if (!isKnown) kvSet(key, id);
   held.set(key, id);
   return id;
+}
+
+/** The next one will be another. */
+export function forgetInstallId(key: string): void {
+  held.delete(key);
+  kvDelete(key);
 }
 
 /** The one that purchases and measurements go by. */
