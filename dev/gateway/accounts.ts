@@ -11,6 +11,8 @@ export type User = {
   email?: string;
   /** When its deletion was asked for. It can be taken back until `DELETION_GRACE_MS` later. */
   deletedAt?: number;
+  /** The session that asked for it. It has ended, and can do nothing but take the deletion back. */
+  deletedWith?: string;
   prefs: Record<string, string>;
 };
 
@@ -39,7 +41,7 @@ export function isGuest(user: User): boolean {
 
 type UserKind = 'guest' | 'pgs' | 'phone' | 'email' | 'wechat' | 'apple';
 
-const isGone = ({ deletedAt }: User): boolean =>
+export const isGone = ({ deletedAt }: User): boolean =>
   deletedAt !== undefined && deletedAt + DELETION_GRACE_MS <= Date.now();
 
 /** The user who holds this proof, made on first sight and after a deletion that is final. */

@@ -101,6 +101,15 @@ function load() {
   ).fakeEntries(NS);
   kept.plain.forEach((text, key) => plain.set(key, text));
   kept.secure.forEach((text, key) => secure.set(key, text));
+  const { appleSignIn } = get<typeof import('@/platform/fakes/appleSignIn')>(
+    '@/platform/fakes/appleSignIn',
+  );
+  appleSignIn.isAvailable.mockResolvedValue(true);
+  appleSignIn.signIn.mockImplementation(async (nonce) => {
+    await cross(self);
+    const identityToken = JSON.stringify({ sub: 'apple-1', nonce });
+    return { user: 'apple-1', identityToken, email: null, fullName: null };
+  });
   store = openStore(self);
   get<typeof import('@/platform/fakes/store')>('@/platform/fakes/store').fakeStore.client =
     store.client;
@@ -118,6 +127,7 @@ function load() {
       '@/data/signIn/platformSignInTrigger',
     ),
     ...get<typeof import('@/data/signIn/loginApi')>('@/data/signIn/loginApi'),
+    ...get<typeof import('@/data/signIn/appleSignIn')>('@/data/signIn/appleSignIn'),
     ...get<typeof import('@/data/gems/wallet')>('@/data/gems/wallet'),
     ...get<typeof import('@/data/gems/walletUpkeep')>('@/data/gems/walletUpkeep'),
     ...get<typeof import('@/data/gems/spend')>('@/data/gems/spend'),
@@ -199,23 +209,39 @@ async function spend(sku: string): Promise<void> {
   });
 }
 
-async function signIn(phone: string): Promise<void> {
+async function signIn(signInSomehow: () => Promise<boolean>): Promise<void> {
   if (app.isSignedIn()) return;
-  world.sms.phones.clear();
   const before = userNow();
-  const { sendSmsCode, verifySmsCode } = app;
-  await sendSmsCode(phone);
-  const code = world.sms.printed.findLast((sent) => sent.phone === phone)?.code;
-  if (!code) return;
-  leaving = undefined;
-  const result = await verifySmsCode({ phone, code });
-  if (!result.ok) return;
+  if (!(await signInSomehow())) return;
   // A guest leaves nothing behind.
   if (before && isGuest(before)) {
     const { balance, items } = walletOf(world.gems, before);
     expect([balance, items]).toEqual([0, []]);
   }
 }
+
+async function enterCode(phone: string): Promise<boolean> {
+  world.sms.phones.clear();
+  const { sendSmsCode, verifySmsCode } = app;
+  await sendSmsCode(phone);
+  const code = world.sms.printed.findLast((sent) => sent.phone === phone)?.code;
+  if (!code) return false;
+  leaving = undefined;
+  return (await verifySmsCode({ phone, code })).ok;
+}
+
+async function askApple(): Promise<boolean> {
+  const { startAppleSsoLogin, adoptSsoSessionToken } = app;
+  const outcome = await startAppleSsoLogin();
+  if (!outcome.ok) return false;
+  leaving = undefined;
+  return adoptSsoSessionToken(outcome.token, 'apple').then(
+    () => true,
+    () => false,
+  );
+}
+
+const WAYS_IN = [() => enterCode(PHONES[0]), () => enterCode(PHONES[1]), askApple] as const;
 
 async function signOut(): Promise<void> {
   if (!app.isSignedIn()) return;
@@ -254,8 +280,8 @@ const AS_GUEST = {
   shop,
   shopMore: shop,
   endSession,
-  signIn: () => signIn(oneOf(PHONES)),
-  signInAgain: () => signIn(oneOf(PHONES)),
+  signIn: () => signIn(oneOf(WAYS_IN)),
+  signInAgain: () => signIn(oneOf(WAYS_IN)),
 };
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
@@ -344,8 +370,8 @@ test("nothing is lost or doubled on a player's bad days", async () => {
   };
   await doCalmly(signOut);
   await collect();
-  for (const phone of PHONES) {
-    await doCalmly(() => signIn(phone));
+  for (const way of WAYS_IN) {
+    await doCalmly(() => signIn(way));
     await collect();
     await doCalmly(signOut);
   }

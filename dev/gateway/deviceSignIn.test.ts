@@ -84,10 +84,21 @@ test('a deleted account comes back with its user, for thirty days', async () => 
   expect(await idOf(await signIn())).not.toBe(id);
 });
 
-test('a platform brings no deleted account back by itself', async () => {
-  const player = await world.signInPlayer();
-  await world.call('/dovex/auth/account/delete', { method: 'POST', token: player.token });
+test('a platform brings no deleted account back by itself, only the session that deleted it does', async () => {
+  const [player, other] = [await world.signInPlayer(), await world.signInPlayer()];
+  const remove = (token: string, cancel = '') =>
+    world.call(`/dovex/auth/account/delete${cancel}`, { method: 'POST', token });
+  const takeBack = async (token: string) => (await remove(token, '/cancel')).status;
+  await remove(player.token);
   expect((await world.signInPlayer()).token).toBe('undefined');
+  expect([await takeBack(other.token), await takeBack('')]).toEqual([401, 401]);
+  expect([await takeBack(player.token), await takeBack(player.token)]).toEqual([200, 200]);
+  const back = await world.signInPlayer();
+  expect(back.id).toBe(player.id);
+
+  await remove(back.token);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DELETION_GRACE_MS);
+  expect(await takeBack(back.token)).toBe(401);
 });
 
 test('a logout also ends the notifications of its device', async () => {

@@ -3,6 +3,7 @@ import {
   closeSessionsOf,
   findOrAddUser,
   findSession,
+  isGone,
   isGuest,
   openSession,
   sessionOf,
@@ -85,7 +86,20 @@ export const signInRoutes: Route<GemWorld & PushWorld>[] = [
       const user = userOf(world, request);
       if (!user || isGuest(user)) return unauthorized();
       user.deletedAt = Date.now();
+      user.deletedWith = bearerToken(request);
       closeSessionsOf(world.accounts, user);
+      return json(200, { ok: true });
+    },
+  },
+  {
+    method: 'POST',
+    path: '/dovex/auth/account/delete/cancel',
+    answer: (world, request) => {
+      const token = bearerToken(request);
+      const users = [...world.accounts.users.values()];
+      const user = users.find(({ deletedWith }) => token && deletedWith === token);
+      if (!user || isGone(user)) return unauthorized();
+      user.deletedAt = undefined;
       return json(200, { ok: true });
     },
   },

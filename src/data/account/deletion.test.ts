@@ -12,6 +12,8 @@ import {
 } from './deletion';
 
 const DELETE = '/dovex/auth/account/delete';
+const INTROSPECT = '/dovex/auth/introspect';
+const LOGOUT = '/dovex/auth/logout';
 const RECORD = 'account.deletion.pending';
 const DAY_MS = 86_400_000;
 
@@ -64,7 +66,6 @@ test.each<FakeAnswer>([{ status: 500 }, { status: 404 }, 'no network', 'no answe
 
 test('an account whose deletion was carried out unheard is no dead end', async () => {
   const app = launch();
-  const INTROSPECT = '/dovex/auth/introspect';
   // Only a lost answer can mean that the deletion has arrived.
   app.gateway.answer(INTROSPECT, { status: 401 });
   app.gateway.answer(DELETE, { status: 401 });
@@ -103,6 +104,81 @@ test.each<[string, FakeAnswer, boolean]>([
   await app.session.enterSession({ token: 'back', userId: 'phone:1' });
   expect(deletion.daysToReturn()).toBe(0);
   stop();
+});
+
+test.each<[string, FakeAnswer, number]>([
+  ['never arrived', { body: { user_id: 'phone:1' } }, 0],
+  ['was heard', { status: 401 }, 30],
+])(
+  'who keeps the account, signs out and has no network learns whether the deletion %s',
+  async (_what, known, days) => {
+    jest.useFakeTimers();
+    const app = launch();
+    const { arcadeSignOut } = jest.requireActual<typeof import('./signOut')>('./signOut');
+    const upkeep = jest.requireActual<typeof import('./accountUpkeep')>('./accountUpkeep');
+    const stop = upkeep.installAccountUpkeep();
+    for (const path of [DELETE, INTROSPECT, LOGOUT]) app.gateway.answer(path, 'no network');
+    await expect(app.deleteAccount()).resolves.toBe('failed');
+    await arcadeSignOut();
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(app.daysToReturn()).toBe(0);
+
+    // It is asked before its session ends for good, since nobody could tell afterwards.
+    app.gateway.answer(INTROSPECT, () => {
+      expect(app.gateway.requestsTo(LOGOUT)).toEqual([]);
+      return known;
+    });
+    app.gateway.answer(LOGOUT, { body: { ok: true, revoked: true } });
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect(app.daysToReturn()).toBe(days);
+    expect(app.gateway.requestsTo(LOGOUT)).toMatchObject([
+      { headers: { authorization: 'Bearer mine' } },
+    ]);
+    stop();
+  },
+);
+
+describe('a Play Games account', () => {
+  const CANCEL = `${DELETE}/cancel`;
+
+  async function deletePlayer() {
+    const app = fakeAccountLaunch({ identity: 'pgs:1', token: 'mine' });
+    const deletion = jest.requireActual<typeof import('./deletion')>('./deletion');
+    const { installPlatformAuthTrigger } = jest.requireActual<
+      typeof import('@/data/signIn/platformSignInTrigger')
+    >('@/data/signIn/platformSignInTrigger');
+    app.gateway.answer(DELETE, {});
+    app.gateway.answer('/dovex/auth/guest', { body: { token: 'g', identity: 'guest:1' } });
+    app.session.subscribeSessionToken(deletion.forgetDeletionOnReturn);
+    await expect(deletion.deleteAccount()).resolves.toBe('accepted');
+    await new Promise(setImmediate);
+    const signIn = jest.fn(async () => {});
+    installPlatformAuthTrigger(signIn);
+    return { ...app, ...deletion, signIn };
+  }
+
+  test('comes back with the session that deleted it', async () => {
+    const app = await deletePlayer();
+    expect([app.returnsHereAlone(), app.daysToReturn()]).toEqual([true, 30]);
+    expect(JSON.stringify([...app.stored])).not.toContain('mine');
+
+    app.gateway.answer(CANCEL, { status: 503 });
+    await expect(app.keepAccount()).resolves.toBe(false);
+    expect(app.daysToReturn()).toBe(30);
+    app.gateway.answer(CANCEL, {});
+    await expect(app.keepAccount()).resolves.toBe(true);
+    expect(app.gateway.requestsTo(CANCEL).at(-1)?.headers.authorization).toBe('Bearer mine');
+    expect(app.signIn).toHaveBeenLastCalledWith('boot');
+    expect(app.daysToReturn()).toBe(0);
+  });
+
+  test('waits while somebody else is signed in, and is back with its player', async () => {
+    const app = await deletePlayer();
+    await app.session.enterSession({ token: 'other', userId: 'phone:1' });
+    expect(app.daysToReturn()).toBe(30);
+    await app.session.enterSession({ token: 'back', identity: 'pgs:1' });
+    expect(app.daysToReturn()).toBe(0);
+  });
 });
 
 test('the device leaves the list of notifications first, and is back on it when the deletion fails', async () => {

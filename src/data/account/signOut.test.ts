@@ -145,6 +145,25 @@ describe('a sign-out that the gateway has not heard of', () => {
     next.stop();
   });
 
+  test.each<[FakeAnswer, boolean]>([
+    [{ status: 403 }, false],
+    [{ status: 404 }, false],
+    [{ body: '' }, false],
+    [{ body: { ok: true, revoked: true, partial: true } }, false],
+    [{ status: 429 }, true],
+    [{ status: 500 }, true],
+    ['no network', true],
+  ])('after the answer %j is told again: %s', async (answer, isRepeated) => {
+    const first = launch();
+    await first.session.restoreSessionToken();
+    first.gateway.answer(LOGOUT, answer);
+    await first.arcadeSignOut();
+    const next = await relaunch(first);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(revoked(next).length > 0).toBe(isRepeated);
+    next.stop();
+  });
+
   test('counts as done from its first moment, whenever the app is killed', async () => {
     const first = launch();
     await first.session.restoreSessionToken();

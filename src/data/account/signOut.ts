@@ -3,6 +3,7 @@ import { requestGateway, whyNoAnswer, type GatewayRequest } from '@/data/http/ga
 import { endedSessions, forgetEndedSession, noteSessionEnded } from '@/data/session/endedSessions';
 import { readSessionToken } from '@/data/session/sessionStore';
 
+import { isDeletionUnheard } from './deletion';
 import { leaveSession } from './leaveSession';
 
 /** Ends the session at the gateway, and on this device whatever the gateway says. */
@@ -50,10 +51,14 @@ export async function arcadeSignOut(): Promise<SignOutOutcome> {
   });
 }
 
+/** Any answer is the last word, except from a gateway that is down or busy. */
+const isAnswered = (result: RevokeResult): boolean =>
+  result.kind === 'ok' || ('status' in result && result.status < 500 && result.status !== 429);
+
 async function revokeEnded(token: string, timeoutMs?: number): Promise<boolean> {
+  if (isDeletionUnheard(token)) return false;
   const result = await requestSessionRevoke(token, { timeoutMs });
-  const isOver = result.kind === 'failed' && result.reason === 'http' && result.status === 401;
-  if (result.kind === 'ok' || isOver) await forgetEndedSession(token);
+  if (isAnswered(result)) await forgetEndedSession(token);
   return result.kind === 'ok';
 }
 

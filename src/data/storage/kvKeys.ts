@@ -122,6 +122,7 @@ export const KV_KEYS = {
 
   deletionPending: 'account.deletion.pending',
   deletionAsked: 'account.deletion.asked',
+  deletionToken: 'account.deletion.token',
 
   // agent
   /** Who reads the task history: one id for each install. */

@@ -285,6 +285,8 @@ export const de: ArcadeMessages = {
     '· Favoriten und zuletzt gespielte Spiele bleiben auf diesem Gerät.',
   'arcade.delete.whatGoesGrace':
     '· Melde dich innerhalb von {days} Tagen wieder an, um das Konto zurückzuholen; danach ist es endgültig weg.',
+  'arcade.delete.whatGoesGraceHere':
+    '· Auf diesem Gerät kannst du dein Konto innerhalb von {days} Tagen zurückholen; danach ist es endgültig weg.',
   'arcade.delete.confirm': 'Mein Konto löschen',
   'arcade.delete.confirmBusy': 'Wird gesendet…',
   'arcade.delete.cancel': 'Konto behalten',

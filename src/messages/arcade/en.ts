@@ -277,6 +277,8 @@ export const en = {
   'arcade.delete.whatGoesLocal': '· Favorites and recently played games stay on this device.',
   'arcade.delete.whatGoesGrace':
     "· To restore your account, sign in to it again within {days} days. After that it's gone for good.",
+  'arcade.delete.whatGoesGraceHere':
+    "· You can restore your account on this device within {days} days. After that it's gone for good.",
   'arcade.delete.confirm': 'Delete my account',
   'arcade.delete.confirmBusy': 'Submitting…',
   'arcade.delete.cancel': 'Keep my account',

@@ -278,6 +278,8 @@ export const es: ArcadeMessages = {
     '· Los favoritos y los juegos recientes se quedan en este dispositivo.',
   'arcade.delete.whatGoesGrace':
     '· Para recuperar la cuenta eliminada, inicia sesión en ella en un plazo de {days} días; después será definitivo.',
+  'arcade.delete.whatGoesGraceHere':
+    '· Puedes recuperar la cuenta eliminada en este dispositivo en un plazo de {days} días; después será definitivo.',
   'arcade.delete.confirm': 'Eliminar mi cuenta',
   'arcade.delete.confirmBusy': 'Enviando…',
   'arcade.delete.cancel': 'Conservar mi cuenta',

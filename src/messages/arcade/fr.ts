@@ -282,6 +282,8 @@ export const fr: ArcadeMessages = {
   'arcade.delete.whatGoesLocal': '· Vos favoris et vos jeux récents restent sur cet appareil.',
   'arcade.delete.whatGoesGrace':
     '· Pour récupérer le compte, reconnectez-vous-y sous {days} jours ; ensuite, c’est définitif.',
+  'arcade.delete.whatGoesGraceHere':
+    '· Vous pouvez récupérer votre compte sur cet appareil sous {days} jours ; ensuite, c’est définitif.',
   'arcade.delete.confirm': 'Supprimer mon compte',
   'arcade.delete.confirmBusy': 'Envoi…',
   'arcade.delete.cancel': 'Garder mon compte',

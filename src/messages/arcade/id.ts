@@ -279,6 +279,8 @@ export const id: ArcadeMessages = {
     '· Favorit dan game yang baru dimainkan tetap ada di perangkat ini.',
   'arcade.delete.whatGoesGrace':
     '· Akun yang dihapus bisa dipulihkan dengan masuk lagi dalam {days} hari; setelah itu, akun terhapus permanen.',
+  'arcade.delete.whatGoesGraceHere':
+    '· Akun yang dihapus bisa dipulihkan di perangkat ini dalam {days} hari; setelah itu, akun terhapus permanen.',
   'arcade.delete.confirm': 'Hapus akunku',
   'arcade.delete.confirmBusy': 'Mengirim…',
   'arcade.delete.cancel': 'Jangan hapus akunku',

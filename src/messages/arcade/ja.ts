@@ -275,6 +275,8 @@ export const ja: ArcadeMessages = {
   'arcade.delete.whatGoesLocal': '· お気に入りと最近遊んだゲームは、この端末に残ります。',
   'arcade.delete.whatGoesGrace':
     '· 削除したアカウントは、{days}日以内にもう一度ログインすれば復元できます。それを過ぎると元に戻せません。',
+  'arcade.delete.whatGoesGraceHere':
+    '· 削除したアカウントは、{days}日以内ならこの端末で復元できます。それを過ぎると元に戻せません。',
   'arcade.delete.confirm': 'アカウントを削除する',
   'arcade.delete.confirmBusy': '送信中…',
   'arcade.delete.cancel': '削除しない',

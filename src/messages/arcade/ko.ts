@@ -270,6 +270,8 @@ export const ko: ArcadeMessages = {
   'arcade.delete.whatGoesLocal': '· 찜한 게임과 최근 플레이한 게임은 이 기기에 남아요.',
   'arcade.delete.whatGoesGrace':
     '· 삭제한 계정은 {days}일 안에 다시 로그인하면 복구할 수 있어요. 그 뒤에는 영구 삭제돼요.',
+  'arcade.delete.whatGoesGraceHere':
+    '· 삭제한 계정은 {days}일 안에 이 기기에서 복구할 수 있어요. 그 뒤에는 영구 삭제돼요.',
   'arcade.delete.confirm': '내 계정 삭제',
   'arcade.delete.confirmBusy': '요청하는 중…',
   'arcade.delete.cancel': '계정 유지',

@@ -280,6 +280,8 @@ export const ptBR: ArcadeMessages = {
   'arcade.delete.whatGoesLocal': '· Os favoritos e os jogos recentes continuam neste aparelho.',
   'arcade.delete.whatGoesGrace':
     '· Para recuperar a conta, entre nela de novo em até {days} dias; depois disso, é definitivo.',
+  'arcade.delete.whatGoesGraceHere':
+    '· Você pode recuperar sua conta neste aparelho em até {days} dias; depois disso, é definitivo.',
   'arcade.delete.confirm': 'Excluir minha conta',
   'arcade.delete.confirmBusy': 'Enviando…',
   'arcade.delete.cancel': 'Manter minha conta',

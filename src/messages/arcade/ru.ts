@@ -276,6 +276,8 @@ export const ru: ArcadeMessages = {
   'arcade.delete.whatGoesLocal': '· Избранное и недавние игры останутся на этом устройстве.',
   'arcade.delete.whatGoesGrace':
     '· Чтобы вернуть аккаунт, войдите в него в течение {days} дн.; потом он удалится навсегда.',
+  'arcade.delete.whatGoesGraceHere':
+    '· Вернуть аккаунт можно на этом устройстве в течение {days} дн.; потом он удалится навсегда.',
   'arcade.delete.confirm': 'Удалить мой аккаунт',
   'arcade.delete.confirmBusy': 'Отправляем…',
   'arcade.delete.cancel': 'Оставить аккаунт',

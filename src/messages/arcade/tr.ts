@@ -273,6 +273,8 @@ export const tr: ArcadeMessages = {
   'arcade.delete.whatGoesLocal': '· Favoriler ve son oynanan oyunlar bu cihazda kalır.',
   'arcade.delete.whatGoesGrace':
     '· Hesabı geri almak için {days} gün içinde bu hesaba yeniden giriş yapın; sonrasında geri dönüşü yok.',
+  'arcade.delete.whatGoesGraceHere':
+    '· Hesabınızı {days} gün içinde bu cihazda geri alabilirsiniz; sonrasında geri dönüşü yok.',
   'arcade.delete.confirm': 'Hesabımı sil',
   'arcade.delete.confirmBusy': 'Gönderiliyor…',
   'arcade.delete.cancel': 'Hesabım kalsın',

@@ -271,6 +271,8 @@ export const vi: ArcadeMessages = {
   'arcade.delete.whatGoesLocal': '· Game yêu thích và game chơi gần đây vẫn còn trên máy này.',
   'arcade.delete.whatGoesGrace':
     '· Để khôi phục tài khoản đã xóa, hãy đăng nhập lại trong vòng {days} ngày; sau đó tài khoản bị xóa vĩnh viễn.',
+  'arcade.delete.whatGoesGraceHere':
+    '· Bạn có thể khôi phục tài khoản đã xóa trên máy này trong vòng {days} ngày; sau đó tài khoản bị xóa vĩnh viễn.',
   'arcade.delete.confirm': 'Xóa tài khoản của tôi',
   'arcade.delete.confirmBusy': 'Đang gửi…',
   'arcade.delete.cancel': 'Giữ tài khoản',

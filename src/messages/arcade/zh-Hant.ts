@@ -264,6 +264,8 @@ export const zhHant: ArcadeMessages = {
   'arcade.delete.whatGoesTasks': '· 你的雲端任務和結果會隨帳號一起刪除。',
   'arcade.delete.whatGoesLocal': '· 收藏和最近玩過的遊戲會留在這台裝置上。',
   'arcade.delete.whatGoesGrace': '· 刪除的帳號可在 {days} 天內重新登入恢復，逾期將永久刪除。',
+  'arcade.delete.whatGoesGraceHere':
+    '· 刪除的帳號 {days} 天內可以在這台裝置上恢復，逾期將永久刪除。',
   'arcade.delete.confirm': '刪除我的帳號',
   'arcade.delete.confirmBusy': '送出中…',
   'arcade.delete.cancel': '保留帳號',

@@ -264,6 +264,8 @@ export const zh: ArcadeMessages = {
   'arcade.delete.whatGoesTasks': '· 你的云端任务和结果会随账号一起删除。',
   'arcade.delete.whatGoesLocal': '· 收藏和最近玩过的游戏会留在这台设备上。',
   'arcade.delete.whatGoesGrace': '· 注销的账号可在 {days} 天内重新登录恢复，过期后将永久删除。',
+  'arcade.delete.whatGoesGraceHere':
+    '· 注销的账号 {days} 天内可以在这台设备上恢复，过期后将永久删除。',
   'arcade.delete.confirm': '注销我的账号',
   'arcade.delete.confirmBusy': '提交中…',
   'arcade.delete.cancel': '保留账号',

@@ -12,6 +12,7 @@ import { readAccountToken, useSession } from '@/data/session/useSession';
 import { MAKE_ENTRIES_HIDDEN } from '@/screens/arcade/creationEntries';
 import { openArcadeLegal } from '@/screens/legal/openArcadeLegal';
 import { useOpenRoute } from '@/screens/openRoute';
+import { KeepAccountCard } from '@/screens/signIn/KeepAccountCard';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
@@ -34,6 +35,7 @@ export function ArcadeAccountScreen() {
   const line = useIdentityLine(token, useIsFocused());
   return (
     <ArcadeShellPage title={at('arcade.account.title')}>
+      <KeepAccountCard />
       <AccountCard isSignedIn={signedIn} hasEnded={token !== '' && !signedIn} line={line} />
       {signedIn && brandFeatures.arcadePushSettings && <ArcadePushSettings />}
       <GemsCard />

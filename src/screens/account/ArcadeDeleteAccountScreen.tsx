@@ -4,7 +4,9 @@ import { useState } from 'react';
 
 import { deleteAccount, GRACE_DAYS } from '@/data/account/deletion';
 import { at } from '@/data/locale/arcadeCatalog';
+import { readPlatformIdentity } from '@/data/session/sessionKind';
 import type { RootRoutes } from '@/screens/openRoute';
+import { graceLine, graceText } from '@/screens/signIn/wayBackText';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
@@ -14,13 +16,18 @@ import { useStepBack } from '@/ui/page/stepBack';
 
 type Phase = 'consequences' | 'busy' | 'failed' | 'accepted' | 'noted';
 
-const days = { days: GRACE_DAYS };
+function doneText(phase: 'accepted' | 'noted', isPlayer: boolean): string {
+  if (phase === 'accepted') return at('arcade.delete.doneBody', { days: GRACE_DAYS });
+  if (isPlayer) return graceText(isPlayer, GRACE_DAYS);
+  return at('arcade.delete.donePendingBody', { days: GRACE_DAYS });
+}
 
 /** Tells what deleting the account means, and does it. */
 export function ArcadeDeleteAccountScreen() {
   const navigation = useNavigation<NativeStackNavigationProp<RootRoutes>>();
   const stepBack = useStepBack();
   const [phase, setPhase] = useState<Phase>('consequences');
+  const [isPlayer] = useState(() => readPlatformIdentity() !== undefined);
 
   async function confirm(): Promise<void> {
     setPhase('busy');
@@ -33,10 +40,7 @@ export function ArcadeDeleteAccountScreen() {
         <InfoCard
           icon="clock"
           title={at('arcade.delete.doneTitle')}
-          body={at(
-            phase === 'accepted' ? 'arcade.delete.doneBody' : 'arcade.delete.donePendingBody',
-            days,
-          )}
+          body={doneText(phase, isPlayer)}
         >
           <Button
             testID="arcade-delete-done-back"
@@ -55,7 +59,7 @@ export function ArcadeDeleteAccountScreen() {
       <Card testID="arcade-delete-consequences" title={at('arcade.delete.whatGoesTitle')}>
         <Text tone="secondary">{at('arcade.delete.whatGoesTasks')}</Text>
         <Text tone="secondary">{at('arcade.delete.whatGoesLocal')}</Text>
-        <Text tone="secondary">{at('arcade.delete.whatGoesGrace', days)}</Text>
+        <Text tone="secondary">{graceLine(isPlayer, GRACE_DAYS)}</Text>
       </Card>
       {phase === 'failed' && (
         <Text testID="arcade-delete-error" tone="negative" accessibilityRole="alert">

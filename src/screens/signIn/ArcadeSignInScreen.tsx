@@ -14,6 +14,7 @@ import { Card } from '@/ui/page/Card';
 import { useStepBack } from '@/ui/page/stepBack';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
+import { KeepAccountCard } from './KeepAccountCard';
 import { LegalLine } from './LegalLine';
 import { PhoneFields } from './PhoneFields';
 import { ProviderSection } from './ProviderSection';
@@ -41,6 +42,7 @@ export function ArcadeSignInScreen() {
   return (
     // A swipe has taken the page away, so the number comes on a new one.
     <ArcadeShellPage key={returns} title={at('arcade.signin.title')}>
+      {!asksForCode && <KeepAccountCard onSignedIn={events.onSignedIn} />}
       <Card testID="arcade-signin-form">
         <View style={{ gap: m.space3 }}>
           <SignInReward />

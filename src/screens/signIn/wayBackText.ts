@@ -1,9 +1,15 @@
-import { daysToReturn } from '@/data/account/deletion';
+import { daysToReturn, returnsHereAlone } from '@/data/account/deletion';
 import { at } from '@/data/locale/arcadeCatalog';
 
 /** Whoever has deleted their account reads that a sign-in takes it back, and until when. */
 export function wayBackText(): string | null {
   const days = daysToReturn();
-  // On the page about the deletion it is one line of a list.
-  return days > 0 ? at('arcade.delete.whatGoesGrace', { days }).replace(/^· /, '') : null;
+  return days > 0 && !returnsHereAlone() ? graceText(false, days) : null;
 }
+
+export const graceText = (isHereAlone: boolean, days: number): string =>
+  graceLine(isHereAlone, days).replace(/^· /, '');
+
+/** On the page about the deletion it is one line of a list. */
+export const graceLine = (isHereAlone: boolean, days: number): string =>
+  at(isHereAlone ? 'arcade.delete.whatGoesGraceHere' : 'arcade.delete.whatGoesGrace', { days });
