@@ -8,7 +8,7 @@ import {
   readStored,
   store,
 } from './app.ts';
-import { expect, test } from './world.ts';
+import { expect, test, type World } from './world.ts';
 
 const at = (page: Page, id: string) => page.getByTestId(`arcade-${id}`);
 const LOGOUT = '/dovex/auth/logout';
@@ -43,16 +43,21 @@ test('signing out works, also without the gateway', async ({ page, world }) => {
   await expect(at(page, 'me-identity')).toHaveCount(0);
 });
 
-test('who was signed out by the gateway is asked to sign in, and loses nothing', async ({
-  page,
-  world,
-}) => {
+async function openWithPhoneAccount(page: Page, world: World): Promise<string> {
   await openArcade(page);
   const token = await world.signInByPhone('+14155550100');
   await store(page, 'nupa.session', token);
   await store(page, 'nupa.dovex.guestIdentity', '');
   await agreeToTerms(page);
   await page.reload();
+  return token;
+}
+
+test('who was signed out by the gateway is asked to sign in, and loses nothing', async ({
+  page,
+  world,
+}) => {
+  const token = await openWithPhoneAccount(page, world);
   await expect(at(page, 'gems-pill').first()).toContainText('◆ 200');
   await world.endSession(token);
   await openFromDrawer(page, 'settings');
@@ -90,7 +95,7 @@ test('another language is there at once and stays, until the system is followed 
 });
 
 test('an account is deleted only when the gateway agrees', async ({ page, world }) => {
-  await openArcadeSignedIn(page, world);
+  await openWithPhoneAccount(page, world);
   await openFromDrawer(page, 'settings');
   await at(page, 'me-delete-account').click();
   await world.addFault({ path: '/dovex/auth/account/delete', status: 500 });
@@ -112,4 +117,24 @@ test('an account is deleted only when the gateway agrees', async ({ page, world 
   await expect(at(page, 'me-account')).toContainText(wayBack);
   await at(page, 'me-signin').click();
   await expect(at(page, 'signin-form')).toContainText(wayBack);
+});
+
+test('an account that no sign-in leads to comes back with a button', async ({ page, world }) => {
+  await openArcadeSignedIn(page, world);
+  await openFromDrawer(page, 'settings');
+  await at(page, 'me-delete-account').click();
+  const wayBack = 'You can restore your account on this device within 30 days.';
+  await expect(at(page, 'delete-consequences')).toContainText(wayBack);
+  await at(page, 'delete-confirm').click();
+  await at(page, 'delete-done-back').click();
+  await page.reload();
+  await openFromDrawer(page, 'settings');
+  await expect(at(page, 'keep-account')).toContainText(wayBack);
+  await world.addFault({ path: '/dovex/auth/account/delete/cancel', status: 503 });
+  await at(page, 'keep-account-confirm').click();
+  await expect(at(page, 'keep-account-error')).toBeVisible();
+  await at(page, 'keep-account-confirm').click();
+  await expect(at(page, 'keep-account')).toHaveCount(0);
+  // The player signs in again.
+  expect((await world.signInPlayer()).token).toBeTruthy();
 });
