@@ -1,7 +1,8 @@
 import { clock } from '@/data/clock';
-import { fieldsOf, filledText } from '@/data/http/jsonFields';
+import { fieldsOf } from '@/data/http/jsonFields';
 import { randomSymbols } from '@/data/random';
-import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
+import { installId } from '@/data/storage/deviceId';
+import { KV_KEYS } from '@/data/storage/kv';
 
 import {
   AUTH_DEPENDENCY_UNAVAILABLE_CODE,
@@ -27,14 +28,9 @@ export const listDisplayQuery = (limit = LIST_DISPLAY_LIMIT): string =>
 
 // --- who asks
 
-/** The id of this install, made when it is first needed. */
-export function devicePeerId(): string {
-  const known = filledText(kvGet(KV_KEYS.rcSyncPeerId));
-  if (known) return known;
-  const id = `rn-${clock.now().toString(36)}-${randomSymbols(8)}`;
-  kvSet(KV_KEYS.rcSyncPeerId, id);
-  return id;
-}
+const newPeerId = (): string => `rn-${clock.now().toString(36)}-${randomSymbols(8)}`;
+
+export const devicePeerId = (): string => installId(KV_KEYS.rcSyncPeerId, undefined, newPeerId);
 
 export const peerIdHeader = () => ({ [RC_PEER_ID_HEADER]: devicePeerId() });
 

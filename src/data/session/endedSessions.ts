@@ -1,6 +1,7 @@
-import { parseJson } from '@/data/http/jsonFields';
+import { parseJson, textOf } from '@/data/http/jsonFields';
 import { secureStore } from '@/platform/secureStore';
 
+import { storedToken } from './sessionPersistence';
 import { clearStoredToken } from './tokenStorage';
 
 /**
@@ -13,7 +14,8 @@ let ended: Promise<Set<string>> | undefined;
 
 async function readEnded(): Promise<Set<string>> {
   const stored = parseJson((await secureStore?.getItemAsync(ENDED_SESSIONS_KEY)) ?? '');
-  return new Set(Array.isArray(stored) ? stored.filter((token) => typeof token === 'string') : []);
+  const tokens = Array.isArray(stored) ? stored : [];
+  return new Set(tokens.flatMap((token) => storedToken(textOf(token)) ?? []));
 }
 
 export const endedSessions = (): Promise<Set<string>> =>

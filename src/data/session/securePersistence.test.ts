@@ -36,6 +36,7 @@ test.each<[string, Entries, Entries, string | null, Entries]>([
   ['the plain token wins after it', { [TOKEN]: 'a' }, holding('s'), 'a', holding('a')],
   ['also over a sign-out', { [TOKEN]: 'a' }, signedOut, 'a', holding('a')],
   ['a plain sign-out counts after it', { [TOMBSTONE]: '1' }, holding('s'), null, signedOut],
+  ['a damaged secure token is none', { [TOKEN]: 'a' }, { [TOKEN]: 's\n' }, 'a', holding('a')],
   [
     'an interrupted write is no session',
     {},

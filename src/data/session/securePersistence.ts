@@ -5,6 +5,7 @@ import {
   runAllSteps,
   SESSION_KEY,
   SESSION_TOMBSTONE_KEY,
+  storedToken,
   type SessionPersistence,
 } from './sessionPersistence';
 
@@ -35,7 +36,7 @@ export class SecureStorePersistence implements SessionPersistence {
       await this.clear();
       return null;
     }
-    const newer = this.legacy.get(SESSION_KEY);
+    const newer = storedToken(this.legacy.get(SESSION_KEY));
     if (!newer) return this.readSecureStore();
     if (this.isPlainSessionSilent()) {
       // The plain one stays as a spare, until the gateway has said whether it accepts the other.
@@ -60,7 +61,7 @@ export class SecureStorePersistence implements SessionPersistence {
       await this.store.deleteItemAsync(SESSION_KEY);
       return null;
     }
-    return this.store.getItemAsync(SESSION_KEY);
+    return storedToken(await this.store.getItemAsync(SESSION_KEY));
   }
 
   private async migrateLegacySession() {
@@ -71,8 +72,8 @@ export class SecureStorePersistence implements SessionPersistence {
       await this.clear();
       return null;
     }
-    const secureToken = await this.store.getItemAsync(SESSION_KEY);
-    const token = secureToken || this.legacy.get(SESSION_KEY) || null;
+    const secureToken = storedToken(await this.store.getItemAsync(SESSION_KEY));
+    const token = secureToken ?? storedToken(this.legacy.get(SESSION_KEY));
     if (token && !secureToken) await this.store.setItemAsync(SESSION_KEY, token);
     await this.finishLegacyMigration();
     return token;

@@ -10,6 +10,12 @@ export type SessionPersistence = {
 export const SESSION_KEY = KV_KEYS.session;
 export const SESSION_TOMBSTONE_KEY = KV_KEYS.sessionTombstone;
 
+const TOKEN_FORM = /^[\x21-\x7e]{1,8192}$/;
+
+/** A text that doesn't fit into the header of a request is a damaged entry, which counts as none. */
+export const storedToken = (text: string | null | undefined): string | null =>
+  text && TOKEN_FORM.test(text) ? text : null;
+
 /** Runs every step, even after one has failed; then fails with the first error. */
 export async function runAllSteps(...steps: (() => void | Promise<void>)[]): Promise<void> {
   const errors: unknown[] = [];
@@ -33,7 +39,7 @@ export class MmkvPersistence implements SessionPersistence {
       kvDelete(SESSION_KEY);
       return null;
     }
-    return kvGetOrThrow(SESSION_KEY) ?? null;
+    return storedToken(kvGetOrThrow(SESSION_KEY));
   }
 
   async write(token: string) {

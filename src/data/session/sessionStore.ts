@@ -1,5 +1,6 @@
 import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
+import { storedToken } from './sessionPersistence';
 import {
   clearStoredToken,
   installSecureSessionPersistence,
@@ -202,7 +203,7 @@ export async function restoreSessionToken(): Promise<string> {
   const changesAtCall = tokenChanges;
   const token = await readStoredToken();
   if (tokenChanges === changesAtCall) {
-    const plainToken = kvGet(KV_KEYS.session);
+    const plainToken = storedToken(kvGet(KV_KEYS.session));
     const { identity } = storedSession();
     const hasSpare = token && plainToken && plainToken !== token;
     spare = hasSpare ? { token: plainToken, identity } : undefined;

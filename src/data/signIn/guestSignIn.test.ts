@@ -33,6 +33,22 @@ test('with full storage a guest who comes again is the same one', async () => {
   expect(second).toEqual(first);
 });
 
+test.each(['vzs_a\u2603', 'vzs_a\nb', 'x'.repeat(20_000)])(
+  'a guest whose stored session and device are damaged comes in again: %.9j',
+  async (damaged) => {
+    const { gateway, guest, session, stored, now } = fakeAccountLaunch({ identity: 'guest:1' });
+    stored.set('nupa.session', damaged);
+    stored.set('nupa.dovex.guestDeviceId', damaged);
+    await session.bootstrapSessionToken();
+    expect(now()).toEqual(['guest:1', '']);
+    gateway.answer(GUEST, { body: { token: 't', identity: 'guest:1' } });
+    await guest.mintGuestSession();
+    const body = { deviceId: expect.stringMatching(/^[\w-]{36}$/) };
+    expect(gateway.requestsTo(GUEST)).toMatchObject([{ body }]);
+    expect(now()).toEqual(['guest:1', 't']);
+  },
+);
+
 test('a gateway that takes no guests is asked once, any other failure is tried again', async () => {
   const { gateway, guest, now } = fakeAccountLaunch();
   const refusals = [

@@ -19,10 +19,12 @@ export function mintUuidV4(): string {
   return hex.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 }
 
+const ANY_ID = /^[\w:.-]{1,128}$/;
+
 const held = new Map<string, string>();
 
-/** A random name of this install, made at first use. Where it can't be stored, it holds for this run. */
-export function installId(key: string, form = /./, make = mintUuidV4): string {
+/** A random name of this install, made at first use and in place of a damaged one. Where it can't be stored, it holds for this run. */
+export function installId(key: string, form = ANY_ID, make = mintUuidV4): string {
   const known = held.get(key) ?? kvGet(key);
   const isKnown = known !== undefined && form.test(known);
   const id = isKnown ? known : make();
