@@ -4,7 +4,10 @@ import { devices } from '@playwright/test';
 import { startWorld } from '../gateway/world.ts';
 import type { RunningWorld } from '../gateway/world.ts';
 
-/** One figure of ours beside its yardstick from the same run: the ratio counts, not the milliseconds. */
+/**
+ * One figure of ours beside its yardstick from the same run: the ratio counts, not the milliseconds. Of several
+ * runs the least time is taken, since other work on the machine only ever adds some.
+ */
 export type BenchRow = {
   what: string;
   unit: string;
@@ -12,9 +15,6 @@ export type BenchRow = {
   yardstick: number;
   than: string;
 };
-
-export const median = (values: number[]): number =>
-  values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
 
 /** A phone that has never seen the page before. */
 export async function onNewPhone<T>(browser: Browser, run: (page: Page) => Promise<T>): Promise<T> {

@@ -3,7 +3,7 @@ import path from 'node:path';
 import type { Browser, Page } from '@playwright/test';
 
 import { exportApp } from '../exportApp.ts';
-import { median, onNewPhone, withWorld } from './measure.ts';
+import { onNewPhone, withWorld } from './measure.ts';
 import type { BenchRow } from './measure.ts';
 
 const RUNS = 7;
@@ -55,8 +55,8 @@ export async function measureStart(browser: Browser, appDir: string): Promise<Be
   const row = (what: string, unit: string, of: (start: Start) => number): BenchRow => ({
     what,
     unit,
-    ours: median(ours.map(of)),
-    yardstick: median(empty.map(of)),
+    ours: Math.min(...ours.map(of)),
+    yardstick: Math.min(...empty.map(of)),
     than: 'empty app',
   });
   return [
