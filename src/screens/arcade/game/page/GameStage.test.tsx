@@ -84,12 +84,11 @@ describe('kept pages', () => {
     const stage = await openStage({ gameControlRef, onGameMessage, injectBeforeLoad: 'a();' });
     await stage.endLoad(A);
     const first = pageOf(A);
-    const script = first.props.scriptBeforeContent;
     const controlOfA = gameControlRef.current;
 
     await stage.open(B, { injectBeforeLoad: 'b();' });
     expect(first.scripts).toEqual([PARK_JS]);
-    expect(first.props.scriptBeforeContent).toBe(script);
+    expect(first.props.scriptBeforeContent).toContain('a();');
     await stage.say(A, 'from a');
     await stage.say(B, 'from b');
     expect(onGameMessage.mock.calls).toEqual([[parsePageMessage('from b')]]);
@@ -114,6 +113,20 @@ describe('kept pages', () => {
     await stage.endLoad(A);
     expect(pageOf(A).scripts).toEqual([PARK_JS, PARK_JS]);
     expect(stage.onTrace).not.toHaveBeenCalled();
+  });
+
+  test('a page that could not hear its silence is told at its next word', async () => {
+    const stage = await openStage();
+    const page = pageOf(A);
+    page.isDeaf = true;
+    await stage.open(B);
+    page.isDeaf = false;
+    await stage.say(A, 'hello');
+    await stage.say(A, 'hello');
+    expect(page.scripts).toEqual([PARK_JS]);
+    // Another document of it is silent from its beginning.
+    expect(page.props.scriptBeforeContent).toContain(PARK_JS);
+    expect(pageOf(B).props.scriptBeforeContent).not.toContain(PARK_JS);
   });
 
   test('a restart loads the page anew and leaves the other one alone', async () => {

@@ -19,7 +19,7 @@ import { useFrameHealthProbe } from '@/screens/arcade/game/reports/frameHealth';
 import { BrokenPage } from './BrokenPage';
 import { CONTENT_DRAWN_JS, CONTENT_DRAWN_TYPE, useFirstFrame } from './firstFrame';
 import { DIALOG_LIMIT_JS } from './pageDialogs';
-import { AUDIO_HOOK_JS, usePageSilence } from './pageSound';
+import { AUDIO_HOOK_JS, PARK_JS, usePageSilence } from './pageSound';
 
 export type GamePageControl = WebPageControl;
 
@@ -67,8 +67,9 @@ export function GameWebView(props: GameWebViewProps) {
         DIALOG_LIMIT_JS,
         injectBeforeLoad,
         `\n${AUDIO_HOOK_JS}`,
+        silent && PARK_JS,
       ),
-    [injectBeforeLoad],
+    [injectBeforeLoad, silent],
   );
 
   const noteStatus = useReachWriteback();
@@ -88,10 +89,10 @@ export function GameWebView(props: GameWebViewProps) {
     [],
   );
 
-  const silenceDocument = usePageSilence(page, silent);
+  const silence = usePageSilence(page, silent);
 
   const endLoad = () => {
-    silenceDocument();
+    silence.noteDocument();
     setReady(true);
     firstFrame.endLoad();
   };
@@ -114,6 +115,7 @@ export function GameWebView(props: GameWebViewProps) {
       fail({ kind: 'render', description: '' });
       return;
     }
+    silence.noteLife();
     // A page that speaks has come after all, unless it is the server's own about its failure.
     setBroken((now) => (now?.kind === 'load' ? null : now));
     const message = parsePageMessage(text);

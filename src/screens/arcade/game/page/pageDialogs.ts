@@ -3,7 +3,8 @@ const DIALOG_BURST = 5;
 const DIALOG_PAUSE_MS = 3000;
 
 /**
- * After a few dialogs without a pause, the next ones are declined unseen. The frames that a page makes have
+ * After a few dialogs without a pause, the next ones are declined unseen, and so are those of a silenced page: they
+ * would lie over what the player went on to. The frames that a page makes have
  * dialogs of their own and count too: an empty one tells of its load while it is put in, and one with content is
  * reached before that runs.
  */
@@ -17,7 +18,7 @@ function limit(owner){try{
     var open=owner[name];
     owner[name]=function(){
       if(Math.abs(Date.now()-closedAt)>=${DIALOG_PAUSE_MS})shown=0;
-      if(shown>=${DIALOG_BURST})return declined[name];
+      if(window.__vzkIsSilent||shown>=${DIALOG_BURST})return declined[name];
       shown+=1;
       try{return open.apply(owner,arguments);}finally{closedAt=Date.now();}
     };

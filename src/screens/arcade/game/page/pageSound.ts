@@ -82,7 +82,7 @@ document.addEventListener('play',function(event){if(silent)stop(event.target);},
 
 window.__vzkSilence=function(on){
   if(on===silent)return;
-  silent=on;
+  silent=window.__vzkIsSilent=on;
   contexts=window.__vzkAC=contexts.filter(function(context){return context.state!=='closed';});
   contexts.forEach(function(context){
     if(!context.__vzkOff)attempt(function(){return (on?suspend:resume).call(context);});
@@ -103,20 +103,27 @@ export const UNPARK_JS = silenceJs(false);
 
 /**
  * Keeps a page silent while `silent`, and while the app is in the background, where a web view plays on.
- * The result is for each load that ends: a new document knows nothing of it.
+ * Each of its documents begins as `silent` says, by its script.
  */
 export function usePageSilence(page: RefObject<WebPageControl | null>, silent: boolean) {
-  const told = useRef(false);
-  const tell = useEffectEvent((appState = currentAppState()) => {
+  const told = useRef(silent);
+  const hasBeenSilent = useRef(silent);
+
+  const tell = (isNew = false, appState = currentAppState()) => {
     const wanted = silent || appState === 'background' || appState === 'inactive';
-    if (wanted === told.current) return;
-    told.current = wanted;
-    page.current?.injectJavaScript(wanted ? PARK_JS : UNPARK_JS);
-  });
-  useEffect(() => tell(), [silent]);
+    hasBeenSilent.current ||= wanted;
+    if (wanted === told.current && !(isNew && hasBeenSilent.current)) return;
+    if (page.current?.injectJavaScript(wanted ? PARK_JS : UNPARK_JS)) told.current = wanted;
+  };
+  const tellNow = useEffectEvent(tell);
+  useEffect(() => tellNow(), [silent]);
   // Not by way of a render, which the background might hold up.
-  useEffect(() => subscribeAppState((state) => tell(state)), []);
-  return () => {
-    if (told.current) page.current?.injectJavaScript(PARK_JS);
+  useEffect(() => subscribeAppState((state) => tellNow(false, state)), []);
+
+  return {
+    /** The page speaks. What it could not hear before, it hears now. */
+    noteLife: () => tell(),
+    /** Some document has loaded, which may have begun before the last change. */
+    noteDocument: () => tell(true),
   };
 }
