@@ -1,10 +1,12 @@
 import { TurboModuleRegistry } from 'react-native';
 
 import { loadNativeGma } from './ads';
+import { fakeAppStateListenerCount, setFakeAppState } from './fakes/appState';
 
 type Hear = (event: { type: string; payload?: unknown }) => void;
 
 let mockHear: Hear;
+jest.mock('./appState', () => jest.requireActual('./fakes/appState'));
 jest.mock('react-native-google-mobile-ads', () => ({
   AdEventType: {
     LOADED: 'loaded',
@@ -15,7 +17,11 @@ jest.mock('react-native-google-mobile-ads', () => ({
   },
   RewardedAdEventType: { LOADED: 'rewarded_loaded', EARNED_REWARD: 'rewarded_earned_reward' },
   RewardedAd: {
-    createForAdRequest: () => ({ addAdEventsListener: (hear: Hear) => (mockHear = hear) }),
+    createForAdRequest: () => ({
+      addAdEventsListener: (hear: Hear) => (mockHear = hear),
+      show: async () => {},
+      destroy() {},
+    }),
   },
 }));
 
@@ -38,4 +44,23 @@ test("an ad's events come under their own names, others not at all", () => {
     { type: 'earned', reward },
     { type: 'paid', payment: 7 },
   ]);
+});
+
+test.each([
+  ['an end that is told', () => mockHear({ type: 'closed' })],
+  ['an end that is not', () => jest.advanceTimersByTime(5000)],
+])('an ad ends once: %s', async (_how, end) => {
+  jest.useFakeTimers();
+  jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({});
+  const heard: string[] = [];
+  const ad = loadNativeGma()?.createRewarded('unit', ({ type }) => heard.push(type));
+  await ad?.show();
+  setFakeAppState('background');
+  jest.advanceTimersByTime(600_000);
+  expect(heard).toEqual([]);
+  setFakeAppState('active');
+  end();
+  jest.advanceTimersByTime(600_000);
+  expect(heard).toEqual(['closed']);
+  expect(fakeAppStateListenerCount()).toBe(0);
 });

@@ -1,4 +1,6 @@
-import { TurboModuleRegistry } from 'react-native';
+import { Platform, TurboModuleRegistry } from 'react-native';
+
+import { currentAppState, subscribeAppState } from './appState';
 
 /** The ad network's SDK. Whatever it reports is checked by the caller. */
 export type AdSdk = {
@@ -48,25 +50,39 @@ function wrap({
 }: Library): AdSdk {
   const options = { requestNonPersonalizedAdsOnly: false };
 
-  const tellOf =
-    (listener: AdListener) =>
-    ({ type, payload }: { type: string; payload: unknown }): void => {
-      if (type === AdEventType.LOADED || type === RewardedAdEventType.LOADED) {
-        listener({ type: 'loaded' });
-      }
-      if (type === RewardedAdEventType.EARNED_REWARD) listener({ type: 'earned', reward: payload });
-      if (type === AdEventType.PAID) listener({ type: 'paid', payment: payload });
-      if (type === AdEventType.OPENED) listener({ type: 'opened' });
-      if (type === AdEventType.ERROR) listener({ type: 'failed' });
-      if (type === AdEventType.CLOSED) listener({ type: 'closed' });
-    };
-  const adOf = (
+  function adOf(
     ad: Library['RewardedAd']['prototype'] | Library['InterstitialAd']['prototype'],
-  ): Ad => ({
-    load: () => ad.load(),
-    show: async () => ad.show(),
-    release: () => ad.destroy(),
-  });
+    subscribe: (hear: (event: { type: string; payload: unknown }) => void) => void,
+    listener: AdListener,
+  ): Ad {
+    let stopWatching = () => {};
+
+    function tell(event: AdEvent): void {
+      if (event.type === 'failed' || event.type === 'closed') stopWatching();
+      listener(event);
+    }
+    subscribe(({ type, payload }) => {
+      if (type === AdEventType.LOADED || type === RewardedAdEventType.LOADED) {
+        tell({ type: 'loaded' });
+      }
+      if (type === RewardedAdEventType.EARNED_REWARD) tell({ type: 'earned', reward: payload });
+      if (type === AdEventType.PAID) tell({ type: 'paid', payment: payload });
+      if (type === AdEventType.OPENED) tell({ type: 'opened' });
+      if (type === AdEventType.ERROR) tell({ type: 'failed' });
+      if (type === AdEventType.CLOSED) tell({ type: 'closed' });
+    });
+    return {
+      load: () => ad.load(),
+      async show() {
+        stopWatching = onceInFront(() => tell({ type: 'closed' }));
+        await ad.show();
+      },
+      release() {
+        stopWatching();
+        ad.destroy();
+      },
+    };
+  }
 
   return {
     gatherConsent: async () => (await AdsConsent.gatherConsent()).canRequestAds,
@@ -74,13 +90,33 @@ function wrap({
     initialize: async () => void (await MobileAds().initialize()),
     createRewarded(unitId, listener) {
       const ad = RewardedAd.createForAdRequest(unitId, options);
-      ad.addAdEventsListener(tellOf(listener));
-      return adOf(ad);
+      return adOf(ad, (hear) => ad.addAdEventsListener(hear), listener);
     },
     createInterstitial(unitId, listener) {
       const ad = InterstitialAd.createForAdRequest(unitId, options);
-      ad.addAdEventsListener(tellOf(listener));
-      return adOf(ad);
+      return adOf(ad, (hear) => ad.addAdEventsListener(hear), listener);
     },
+  };
+}
+
+/** More than an ad takes to come up, and to tell of its end. */
+const AD_GONE_AFTER_MS = 5000;
+
+/**
+ * Calls back when the app has been in front for a while. On Android an ad takes that place from the app, so there is
+ * none then, though some never tell of their end. The result calls it off.
+ */
+function onceInFront(act: () => void): () => void {
+  if (Platform.OS !== 'android') return () => {};
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const look = (state: string) => {
+    clearTimeout(timer);
+    if (state === 'active') timer = setTimeout(act, AD_GONE_AFTER_MS);
+  };
+  const unsubscribe = subscribeAppState(look);
+  look(currentAppState());
+  return () => {
+    clearTimeout(timer);
+    unsubscribe();
   };
 }
