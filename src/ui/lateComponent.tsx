@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 
-import { subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
+import { useNetworkRetry } from './useNetworkRetry';
 
 export type Wait = {
   phase: 'first try' | 'failed' | 'next try';
@@ -31,10 +31,10 @@ export function lateComponent<Props extends object>(
     const [Loaded, setLoaded] = useState(() => loaded);
     const [phase, setPhase] = useState<Wait['phase']>('first try');
     const retry = () => setPhase('next try');
+    useNetworkRetry(phase === 'failed', retry);
 
     useEffect(() => {
-      if (Loaded) return;
-      if (phase === 'failed') return subscribeNetworkRecovery(() => setPhase('next try'));
+      if (Loaded || phase === 'failed') return;
       load().then(
         () => setLoaded(() => loaded),
         (error: unknown) => {

@@ -1,18 +1,18 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { resolveGatewayOrigin } from '@/data/build/env';
 import { withShellChromeDeclaration } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
-import { subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
 import type { RootRoutes } from '@/screens/openRoute';
 import { Button } from '@/ui/controls/Button';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
 import { InfoCard } from '@/ui/page/InfoCard';
 import { useStepBack } from '@/ui/page/stepBack';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
+import { useNetworkRetry } from '@/ui/useNetworkRetry';
 
 import {
   GameWebView,
@@ -46,9 +46,10 @@ export function ArcadeArtifactScreen() {
 function Piece({ url }: { url: string }) {
   const { c } = useArcadeTheme();
   const [failure, setFailure] = useState<GameWebViewError | null>(null);
-  if (failure) {
-    return <GonePage onRetry={mayComeYet(failure) ? () => setFailure(null) : undefined} />;
-  }
+  const mayRetry = failure !== null && mayComeYet(failure);
+  const retry = () => setFailure(null);
+  useNetworkRetry(mayRetry, retry);
+  if (failure) return <GonePage onRetry={mayRetry ? retry : undefined} />;
   return (
     <View testID="arcade-artifact-host" style={{ flex: 1, backgroundColor: c.bg }}>
       <GameWebView url={url} onError={setFailure} />
@@ -59,8 +60,6 @@ function Piece({ url }: { url: string }) {
 function GonePage({ onRetry }: { onRetry?: () => void }) {
   useLocale();
   const stepBack = useStepBack();
-  const retry = useEffectEvent(() => onRetry?.());
-  useEffect(() => subscribeNetworkRecovery(() => retry()), []);
   return (
     <ArcadeShellPage title={at('arcade.artifact.title')}>
       <InfoCard

@@ -25,8 +25,6 @@ test('a dead address is tried again five times, ever later', async () => {
     expect(await failAndWait(1)).toBe(true);
   }
   expect(await failAndWait(100_000)).toBe(false);
-  await act(async () => signalNetworkRecovered());
-  expect(await failAndWait(100_000)).toBe(false);
 
   await screen.rerender(cover('https://a.example/2.webp'));
   expect(await failAndWait(1000)).toBe(true);
@@ -45,14 +43,15 @@ test('the picture that ships with the app stands in for a cover that does not co
   expect(standIn()).toBeUndefined();
 });
 
-test('the return of the network ends the wait', async () => {
+test.each([
+  ['waits for its next try', 2],
+  ['has used up its tries', 6],
+])('a cover that %s begins afresh when the network is back', async (_when, failures) => {
   await render(cover('https://a.example/1.webp'));
-  await failAndWait(1000);
-  await failAndWait(2000);
-  const waiting = screen.getByTestId('cover');
+  for (let tries = 1; tries < failures; tries += 1) await failAndWait(20_000);
+  const failed = screen.getByTestId('cover');
   await fail();
   await act(async () => signalNetworkRecovered());
-  expect(screen.getByTestId('cover')).not.toBe(waiting);
-  expect(await failAndWait(7999)).toBe(false);
-  expect(await failAndWait(1)).toBe(true);
+  expect(screen.getByTestId('cover')).not.toBe(failed);
+  for (let tries = 0; tries < 3; tries += 1) expect(await failAndWait(16_000)).toBe(true);
 });

@@ -11,6 +11,7 @@ import {
   nextRetryDelay,
   onCoverError,
   onCoverLoaded,
+  onNetworkBack,
   type CoverLoadState,
 } from './coverRetry';
 
@@ -40,7 +41,7 @@ function RetriedImage({ uri, art, onError, onLoad, ...options }: ArcadeCoverProp
     return () => clearTimeout(timer);
   }, [load]);
 
-  useEffect(() => subscribeNetworkRecovery(() => setLoad(retryIfAllowed)), []);
+  useEffect(() => subscribeNetworkRecovery(() => setLoad(onNetworkBack)), []);
 
   return (
     <Picture

@@ -27,5 +27,14 @@ export const beginRetry = (state: CoverLoadState): CoverLoadState => ({
   failed: false,
 });
 
+/**
+ * The network is back: tries that it may have spoiled don't count. A new try has another number than the one
+ * before, or the picture would not be loaded anew.
+ */
+export const onNetworkBack = (state: CoverLoadState): CoverLoadState =>
+  state.failed || state.attempt > 0
+    ? { attempt: state.attempt === 1 ? 2 : 1, failed: false }
+    : state;
+
 export const nextRetryDelay = (state: CoverLoadState): number | null =>
   canRetry(state) ? retryDelayMs(state.attempt + 1) : null;

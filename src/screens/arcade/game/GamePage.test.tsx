@@ -222,6 +222,14 @@ test('a page that did not come is tried again on a tap, and when the network is 
     expect([isCovered(), screen.queryByTestId('game-web-view-broken')]).toEqual([true, null]);
   }
   expect(sessionPixels()).toHaveLength(1);
+
+  // The network comes back while the page is being tried: too late for that try.
+  const late = pageOf(KING);
+  await act(async () => signalNetworkRecovered());
+  await act(async () => late.props.onError?.({ kind: 'load', description: 'offline' }));
+  expect(pageOf(KING)).not.toBe(late);
+  await fail();
+  expect(screen.getByTestId('game-web-view-broken')).toBeTruthy();
 });
 
 test('while a game is open nothing is loaded ahead, and no page opens a game without one', async () => {

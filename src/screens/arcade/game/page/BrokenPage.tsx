@@ -1,23 +1,16 @@
-import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
-import { subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
-/**
- * Stands before a page that did not come, in place of the web view's own report with its address. The page
- * is tried again on a tap, and by itself when the network is back.
- */
+/** Stands before a page that did not come, in place of the web view's own report with its address. */
 export function BrokenPage({ onRetry }: { onRetry?: () => void }) {
   useLocale();
   const { c, m } = useArcadeTheme();
-  const retry = useEffectEvent(() => onRetry?.());
-  useEffect(() => subscribeNetworkRecovery(() => retry()), []);
   return (
     <Pressable
       testID="game-web-view-broken"

@@ -15,6 +15,7 @@ import {
 } from '@/screens/arcade/game/device/artifactCalls';
 import { makeRateLimit } from '@/screens/arcade/game/device/rateBucket';
 import { useFrameHealthProbe } from '@/screens/arcade/game/reports/frameHealth';
+import { useNetworkRetry } from '@/ui/useNetworkRetry';
 
 import { BrokenPage } from './BrokenPage';
 import { CONTENT_DRAWN_JS, CONTENT_DRAWN_TYPE, useFirstFrame } from './firstFrame';
@@ -128,6 +129,8 @@ export function GameWebView(props: GameWebViewProps) {
   };
 
   const failure = broken?.url === url ? broken.kind : null;
+  // The network is not to blame for a page that broke down.
+  useNetworkRetry(failure !== null && failure !== 'render', () => props.onRetry?.());
   return (
     <>
       {failure !== 'render' && (
