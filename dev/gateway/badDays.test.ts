@@ -35,7 +35,7 @@ let store = makeFakeStore();
 // --- the way between app and gateway
 
 let isCalm = false;
-let weather: 'fine' | 'offline' | 'lossy' | 'broken' = 'fine';
+let weather: 'fine' | 'offline' | 'lossy' | 'broken' | 'unsure' = 'fine';
 
 /** The running app; null while it is dead. What a dead one waits for never comes, nor does it write any more. */
 let alive: object | null = null;
@@ -61,6 +61,10 @@ async function travel(input: unknown, init?: RequestInit): Promise<Response> {
   await cross(self);
   if (weather === 'offline') throw new TypeError('Network request failed');
   if (weather === 'broken' && happens(2)) return new Response('<html>', { status: 503 });
+  // Nobody can say who anybody is, while all else works.
+  if (weather === 'unsure' && String(input).endsWith('/introspect')) {
+    return new Response('<html>', { status: 503 });
+  }
   const answer = await askQuietly(world, String(input), init);
   // The first answers of a long silence come when nobody waits for them any more.
   if (weather === 'lossy' && happens(4)) await new Promise((done) => setTimeout(done, 30_000));
@@ -336,7 +340,7 @@ test("nothing is lost or doubled on a player's bad days", async () => {
       launch();
       await pass(1000);
     }
-    if (happens(5)) weather = oneOf(['fine', 'offline', 'lossy', 'broken']);
+    if (happens(5)) weather = oneOf(['fine', 'offline', 'lossy', 'broken', 'unsure']);
     if (busy !== alive) {
       const self = (busy = alive);
       // The app died before a sign-out had begun.

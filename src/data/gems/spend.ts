@@ -1,10 +1,12 @@
 import { isRecord } from '@/data/http/jsonFields';
-import { introspectSession } from '@/data/session/introspection';
+import { introspectBriefly } from '@/data/session/introspection';
+import { namedUserOf } from '@/data/session/namedUser';
 import { isGuestSession } from '@/data/session/sessionKind';
 import { isSessionRejected } from '@/data/session/sessionRejected';
 import { currentSession, readSessionToken } from '@/data/session/sessionStore';
 import {
   clearSpendIdempotencyKey,
+  isSpendOfSomebody,
   outstandingSpendKey,
   spendIdempotencyKey,
 } from '@/data/session/spendKeys';
@@ -82,10 +84,15 @@ export async function spendOnSku(
 }
 
 async function trySpend(lane: string, sku: string) {
-  // What is stored of who plays may be a step behind: the gateway has to have said it in this run.
-  if (!currentSession().userId) await introspectSession(readSessionToken());
-  const payer = currentSession().userId;
-  if (!payer) return { key: '', result: failure(sku, 'offline') };
+  // The stored identity may be a step behind: the gateway has to have named the user of this very session.
+  let payer = currentSession().userId || namedUserOf(readSessionToken());
+  if (!payer) {
+    const { kind } = await introspectBriefly(readSessionToken());
+    payer = currentSession().userId;
+    // The token alone is enough to pay with, but not to find an earlier try of the same person.
+    const canPay = payer || (kind === 'unreachable' && !isSpendOfSomebody(lane, sku));
+    if (!canPay) return { key: '', result: failure(sku, 'offline') };
+  }
   const isRepeated = outstandingSpendKey(lane, sku, payer) !== undefined;
   const key = spendIdempotencyKey(lane, sku, payer);
   if (!key) return { key: '', result: failure(sku, 'storage') };

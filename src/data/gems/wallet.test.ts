@@ -234,6 +234,19 @@ test('a guest whose session has ended buys with the next one', async () => {
   expect(await app.spendOnSku('king', 'continue')).toMatchObject({ ok: true, balance: 7 });
 });
 
+test('whom the gateway can not name pays all the same, unless it may be for the second time', async () => {
+  const first = launch();
+  first.gateway.answer(SPEND, 'no network');
+  await first.spendOnSku('king', 'continue');
+
+  const app = launch({ kept: new Map(first.stored) });
+  await app.session.enterSession({ token: 'a' });
+  app.gateway.answer('/dovex/auth/introspect', { status: 503 });
+  app.gateway.answer(SPEND, { body: { ok: true, balance: 7 } });
+  expect(await app.spendOnSku('king', 'booster')).toMatchObject({ ok: true, balance: 7 });
+  expect(await app.spendOnSku('king', 'continue')).toMatchObject({ ok: false, reason: 'offline' });
+});
+
 test('with full storage only a spend whose key is kept is sent, and games hear the new balance', async () => {
   const app = launch();
   jest.spyOn(console, 'warn').mockImplementation(() => {});

@@ -1,3 +1,4 @@
+import { answerWithin } from '@/data/answerWithin';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { filledText } from '@/data/http/jsonFields';
 
@@ -16,16 +17,31 @@ export type TokenIntrospection =
 export type SessionIntrospection = TokenIntrospection | { kind: 'stale' };
 
 const INTROSPECT_TIMEOUT_MS = 8000;
+const BRIEF_MS = 3000;
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 
-const pending = new Map<string, Promise<TokenIntrospection>>();
+type Answer = TokenIntrospection | { kind: 'offline' };
+
+const pending = new Map<string, Promise<Answer>>();
 
 /** Whoever asks about the same token meanwhile shares the answer, except for one who needs it to be of now. */
 export async function introspectSession(
   token: string,
   { afresh = false } = {},
 ): Promise<TokenIntrospection> {
+  const answer = await ask(token, afresh);
+  return answer.kind === 'offline' ? { kind: 'unreachable' } : answer;
+}
+
+/**
+ * For those who can do without the answer, and would keep somebody waiting. "offline" is no answer from anywhere, where
+ * "unreachable" says that the rest of the gateway may be well.
+ */
+export const introspectBriefly = (token: string): Promise<Answer> =>
+  answerWithin<Answer>(BRIEF_MS, { kind: 'unreachable' }, ask(token));
+
+async function ask(token: string, afresh = false): Promise<Answer> {
   if (!token.trim()) return { kind: 'invalid' };
   const running = pending.get(token);
   if (running && !afresh) return running;
@@ -42,19 +58,20 @@ export async function introspectSession(
 }
 
 /** What is said of the session in force is known to all from then on. */
-function note(answer: TokenIntrospection): void {
+function note(answer: Answer): void {
   if (answer.kind === 'invalid') rejectSession();
   if (answer.kind !== 'identity') return;
   resetSessionRejected();
   if (answer.userId !== currentSession().userId) recordSessionIdentity(answer.userId, answer.isNew);
 }
 
-async function askGateway(token: string): Promise<TokenIntrospection> {
+async function askGateway(token: string): Promise<Answer> {
   const answer = await requestGateway('/dovex/auth/introspect', {
     bearer: token,
     timeoutMs: INTROSPECT_TIMEOUT_MS,
   });
-  if (answer.kind !== 'answer') return { kind: 'unreachable' };
+  if (answer.kind === 'network') return { kind: 'offline' };
+  if (answer.kind === 'timeout') return { kind: 'unreachable' };
   if (answer.status === 401 || answer.status === 403) return { kind: 'invalid' };
   if (!answer.ok) return { kind: 'unreachable' };
 

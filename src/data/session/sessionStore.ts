@@ -7,6 +7,7 @@ import {
   readStoredToken,
   writeStoredToken,
 } from './tokenStorage';
+import { noteNamedUser } from './namedUser';
 import { inheritSpends, nameSpends } from './spendKeys';
 import { emptyWallet, readStoredWallet, storeWallet, type Wallet } from './walletRecord';
 import { dropWebViewSessionForLogout } from './webviewSessionCookie';
@@ -82,6 +83,10 @@ export const subscribeSessionToken = tokenChanged.subscribe;
 function put(next: Session): Session {
   const before = currentSession();
   session = next;
+  const isNamed = next.token && next.userId;
+  if (isNamed && (next.token !== before.token || next.userId !== before.userId)) {
+    noteNamedUser(next.token, next.userId);
+  }
   if (next.token !== before.token) tokenChanged.emit(next.token || null);
   changed.emit();
   return next;

@@ -52,6 +52,12 @@ export function outstandingSpendKey(lane: string, sku: string, user = ''): strin
   return [...outstandingSpends()].find(([, item]) => item === wanted)?.[0];
 }
 
+/** For somebody unnamed, who may be the one whose earlier try nobody has heard the end of. */
+export const isSpendOfSomebody = (lane: string, sku: string): boolean =>
+  [...outstandingSpends().values()].some(
+    (item) => item.endsWith(` ${lane}/${sku}`) && item !== itemOf('', lane, sku),
+  );
+
 /** Undefined when a new key can't be kept: a repeated spend would be charged again. */
 export function spendIdempotencyKey(lane: string, sku: string, user = ''): string | undefined {
   const known = outstandingSpendKey(lane, sku, user);

@@ -1,7 +1,7 @@
 import { installId } from '@/data/storage/deviceId';
-import { requestGateway } from '@/data/http/gatewayRequest';
+import { isRefusal, requestGateway } from '@/data/http/gatewayRequest';
 import { filledText } from '@/data/http/jsonFields';
-import { introspectSession } from '@/data/session/introspection';
+import { introspectBriefly } from '@/data/session/introspection';
 import { hasPreAccountIdentity, isGuestSession } from '@/data/session/sessionKind';
 import { enterSession, readSessionToken } from '@/data/session/sessionStore';
 import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
@@ -30,6 +30,7 @@ const askForGuest = (more?: { projectRef: string }) =>
   });
 
 let guestAuthUnavailable = false;
+let isGuestRefused = false;
 let pendingGuest: Promise<PlatformCredential | undefined> | null = null;
 
 /** True once the gateway has said that it takes no guests, for the rest of the run. */
@@ -45,6 +46,7 @@ async function requestGuestSession(): Promise<PlatformCredential | undefined> {
   if (guestAuthUnavailable) return undefined;
   const tokenBefore = readSessionToken();
   const answer = await askForGuest();
+  isGuestRefused = isRefusal(answer);
   if (answer.kind !== 'answer') return undefined;
   if (!answer.ok) {
     guestAuthUnavailable = answer.status === 403 && answer.body.code === 'guest_auth_disabled';
@@ -59,16 +61,18 @@ async function requestGuestSession(): Promise<PlatformCredential | undefined> {
 }
 
 /**
- * A guest whose session has ended can't take along what is theirs: gets them a new one for the same device.
- * False when that has to be tried again later, also because nobody can say whether the session is good.
+ * A guest whose session has ended can't take along what is theirs: gets them a new one for the same device, also when
+ * nobody can say whether the session is good. False when that has to be tried again later.
  */
 export async function renewEndedGuest(): Promise<boolean> {
   if (!isGuestSession()) return true;
-  const { kind } = await introspectSession(readSessionToken());
+  const { kind } = await introspectBriefly(readSessionToken());
   if (kind === 'identity') return true;
-  if (kind === 'unreachable') return false;
+  if (kind === 'offline') return false;
   if (await mintGuestSession()) return true;
-  return !isGuestSession() || guestAuthUnavailable;
+  if (!isGuestSession() || guestAuthUnavailable) return true;
+  // There is no better proof to be had than the one at hand.
+  return kind === 'unreachable' && isGuestRefused;
 }
 
 // --- the guest's project

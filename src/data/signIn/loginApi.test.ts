@@ -96,16 +96,28 @@ test('an unreachable introspection does not stop a sign-in', async () => {
   expect(app.currentSessionIdentity()).toEqual({ userId: '' });
 });
 
-test('a code is not used up before it is known whether the guest can take along what is theirs', async () => {
+test.each<[string, FakeAnswer, FakeAnswer, string | undefined]>([
+  [
+    'a new session of the same guest is the proof',
+    { status: 503 },
+    { body: { token: 'live' } },
+    'live',
+  ],
+  ['where there is none, the one at hand is', { status: 429 }, { status: 404 }, 'old'],
+  ['nor does it wait long for an answer', 'no answer', { status: 404 }, 'old'],
+  ['a code is not used up while all is down', { status: 503 }, { status: 503 }, undefined],
+  ['nor without a network', 'no network', { body: { token: 'live' } }, undefined],
+])('nobody can say whether the guest is live: %s', async (_name, answer, renewal, proof) => {
+  jest.useFakeTimers();
   const app = launch({ identity: 'guest:1', token: 'old' });
-  for (const answer of ['no network', { status: 500 }] as const) {
-    app.gateway.answer(INTROSPECT, answer);
-    await expect(app.verifySmsCode(code)).resolves.toMatchObject({
-      messageKey: 'login.networkError',
-    });
-  }
-  expect(app.gateway.requestsTo(VERIFY)).toEqual([]);
-  expect(app.now()).toEqual(['guest:1', 'old']);
+  app.gateway.answer(INTROSPECT, answer);
+  app.gateway.answer('/dovex/auth/guest', renewal);
+  const signingIn = app.verifySmsCode(code);
+  await jest.advanceTimersByTimeAsync(3000);
+  const proofs = app.gateway.requestsTo(VERIFY).map(({ body }) => Object(body).guestToken);
+  expect(proofs).toEqual(proof ? [proof] : []);
+  await jest.advanceTimersByTimeAsync(8000);
+  await expect(signingIn).resolves.toMatchObject({ ok: proof !== undefined });
 });
 
 describe('a sign-in that fails leaves the session before it', () => {

@@ -10,6 +10,8 @@ export const KV_KEYS = {
   arcadeLandingTheme: 'nupa.arcade.landingTheme.v1',
   arcadeFeedRows: 'nupa.arcade.feedRows.v1',
   sessionTombstone: 'nupa.session.tombstone.v1',
+  /** Hash of a session token, and the user that it belongs to. */
+  namedUser: 'nupa.session.namedUser.v1',
   hostPlayerId: 'nupa.play.hostId.v1',
   guestDeviceId: 'nupa.dovex.guestDeviceId',
   guestIdentity: 'nupa.dovex.guestIdentity',
