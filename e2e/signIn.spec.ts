@@ -248,5 +248,7 @@ test.describe('on a Chinese phone', () => {
     expect((await world.requests(SEND))[0]?.body).toEqual({ phone: '+819012345678' });
     await fill(page, 'code', '１２３ ４５６');
     await expect(page.getByTestId('arcade-signin-code')).toHaveValue('123456');
+    await fill(page, 'code', '٦٥٤ ۳۲۱');
+    await expect(page.getByTestId('arcade-signin-code')).toHaveValue('654321');
   });
 });

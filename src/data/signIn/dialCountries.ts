@@ -76,19 +76,50 @@ export const exampleNumber = (country: DialCountry): string => MOBILE_NUMBERS[co
 export const fullPhoneNumber = (country: string, national: string): string =>
   countryCallingCode(country) + national.replace(/[^0-9]/g, '');
 
-/** Chinese and Japanese keyboards have digits and signs as wide as a character. */
-export const toNarrowSigns = (text: string): string =>
-  text.replace(/[\uff01-\uff5e]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0));
+/** Zero in the scripts whose keyboards have digits of their own, from Arabic to Mongolian. */
+const ZEROS = [
+  0x0660, 0x06f0, 0x07c0, 0x0966, 0x09e6, 0x0a66, 0x0ae6, 0x0b66, 0x0be6, 0x0c66, 0x0ce6, 0x0d66,
+  0x0e50, 0x0ed0, 0x0f20, 0x1040, 0x17e0, 0x1810,
+];
+
+function toPlainDigit(sign: string): string {
+  const code = sign.charCodeAt(0);
+  const zero = ZEROS.find((one) => code >= one && code < one + 10);
+  return zero === undefined ? sign : String(code - zero);
+}
+
+/** Digits of every script as 0 to 9. Chinese and Japanese keyboards have signs as wide as a character, too. */
+export const toPlainSigns = (text: string): string =>
+  text
+    .replace(/[\uff01-\uff5e]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0))
+    .replace(/[\u0660-\u1819]/g, toPlainDigit);
 
 /** Blanks, brackets, dots and dashes, with the unseen marks that a number brings along from the address book. */
-const BETWEEN_DIGITS = /[\s().\-/\u2212\u30fc\u200b-\u2015\u202a-\u202e\u2060-\u2069]/g;
+const BETWEEN_DIGITS = /[\s().\-/\u061c\u2212\u30fc\u200b-\u2015\u202a-\u202e\u2060-\u2069]/g;
 
-/** Codes of two digits whose countries dial a 0 before their own numbers. Italy's 0 belongs to the number. */
-const ZERO_AFTER_CODE = /^\+(2[07]|3[0-46]|4[013-9]|5[1-8]|6[0-6]|8[1246]|9[0-58])0/;
+const WHOLE_NUMBER = /^\+(7|2[07]|3[0-469]|4[013-9]|5[1-8]|6[0-6]|8[1246]|9[0-58]|[2-9]\d\d)(\d+)$/;
+
+/** Italy, San Marino, the Vatican and some countries of West and Central Africa: a 0 at the front is the number's own. */
+const KEEP_ZERO = ['39', '225', '226', '229', '242', '378', '379'];
+
+/** What is dialled before a number within its country, and never from abroad. Everywhere else it is a 0. */
+const DOMESTIC_PREFIXES: Partial<Record<string, RegExp>> = {
+  7: /^8(?=\d{10}$)/,
+  36: /^06?/,
+  52: /^01?/,
+  370: /^[08](?=\d{8}$)/,
+  375: /^8?0/,
+};
+
+function withoutDomesticPrefix(number: string): string {
+  const [, code = '', own = ''] = WHOLE_NUMBER.exec(number) ?? [];
+  if (!code || KEEP_ZERO.includes(code)) return number;
+  return `+${code}${own.replace(DOMESTIC_PREFIXES[code] ?? /^0/, '')}`;
+}
 
 /** The number as the gateway takes it; undefined for what can't be one. A typed "+" or "00" keeps its own code. */
 export function toE164(text: string, country: DialCountry = 'US'): string | undefined {
-  const typed = toNarrowSigns(text)
+  const typed = toPlainSigns(text)
     .replace(/\(\s*0\s*\)/, '')
     .replace(BETWEEN_DIGITS, '')
     .replace(/^00/, '+');
@@ -97,7 +128,7 @@ export function toE164(text: string, country: DialCountry = 'US'): string | unde
     ? SUPPORTED_DIAL_COUNTRIES.find((one) => typed.startsWith(countryCallingCode(one)))
     : country;
   if (!home) {
-    const number = typed.replace(ZERO_AFTER_CODE, '+$1');
+    const number = withoutDomesticPrefix(typed);
     return /^\+[1-9][0-9]{6,14}$/.test(number) ? number : undefined;
   }
   const code = CALLING_CODES[home];

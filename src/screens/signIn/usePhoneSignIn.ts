@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { at, type ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 import { findCoreText } from '@/data/locale/coreText';
-import { deviceDialCountry, toE164, toNarrowSigns } from '@/data/signIn/dialCountries';
+import { deviceDialCountry, toE164, toPlainSigns } from '@/data/signIn/dialCountries';
 import { sendSmsCode, verifySmsCode } from '@/data/signIn/loginApi';
 
 export const CODE_LENGTH = 6;
@@ -60,7 +60,7 @@ export function usePhoneSignIn({ onError, onSignedIn }: SignInEvents) {
     /** Takes the digits alone: a code is often pasted with a blank in its middle. */
     setCode: (text: string) =>
       setCode(
-        toNarrowSigns(text)
+        toPlainSigns(text)
           .replace(/[^0-9]/g, '')
           .slice(0, CODE_LENGTH),
       ),
