@@ -140,21 +140,26 @@ test.each<[string, FakeAnswer, number]>([
 
 describe('a Play Games account', () => {
   const CANCEL = `${DELETE}/cancel`;
+  const PLATFORM = '/dovex/auth/platform';
 
   async function deletePlayer() {
     const app = fakeAccountLaunch({ identity: 'pgs:1', token: 'mine' });
     const deletion = jest.requireActual<typeof import('./deletion')>('./deletion');
-    const { installPlatformAuthTrigger } = jest.requireActual<
-      typeof import('@/data/signIn/platformSignInTrigger')
-    >('@/data/signIn/platformSignInTrigger');
+    jest.spyOn(console, 'info').mockImplementation(() => {});
+    jest.requireActual<typeof import('@/platform/fakes/playGames')>(
+      '@/platform/fakes/playGames',
+    ).fakePlayGames.module = { requestServerAuthCode: async () => 'code' };
+    jest
+      .requireActual<typeof import('@/data/signIn/silentSession')>('@/data/signIn/silentSession')
+      .installArcadePlatformAuth();
     app.gateway.answer(DELETE, {});
     app.gateway.answer('/dovex/auth/guest', { body: { token: 'g', identity: 'guest:1' } });
     app.session.subscribeSessionToken(deletion.forgetDeletionOnReturn);
     await expect(deletion.deleteAccount()).resolves.toBe('accepted');
     await new Promise(setImmediate);
-    const signIn = jest.fn(async () => {});
-    installPlatformAuthTrigger(signIn);
-    return { ...app, ...deletion, signIn };
+    app.gateway.answer(INTROSPECT, { body: { user_id: 'guest:1' } });
+    app.gateway.answer(PLATFORM, { status: 403, body: { error: 'account_deleted' } });
+    return { ...app, ...deletion };
   }
 
   test('comes back with the session that deleted it', async () => {
@@ -165,11 +170,15 @@ describe('a Play Games account', () => {
     app.gateway.answer(CANCEL, { status: 503 });
     await expect(app.keepAccount()).resolves.toBe(false);
     expect(app.daysToReturn()).toBe(30);
-    app.gateway.answer(CANCEL, {});
+    app.gateway.answer(CANCEL, ({ headers }) => {
+      if (headers.authorization !== 'Bearer mine') return { status: 401 };
+      app.gateway.answer(PLATFORM, { body: { token: 'back', identity: 'pgs:1' } });
+      return {};
+    });
     await expect(app.keepAccount()).resolves.toBe(true);
-    expect(app.gateway.requestsTo(CANCEL).at(-1)?.headers.authorization).toBe('Bearer mine');
-    expect(app.signIn).toHaveBeenLastCalledWith('boot');
-    expect(app.daysToReturn()).toBe(0);
+    expect([app.now(), app.daysToReturn()]).toEqual([['pgs:1', 'back'], 0]);
+    // What the player has won meanwhile comes along.
+    expect(app.gateway.requestsTo(PLATFORM).at(-1)?.body).toMatchObject({ guestToken: 'g' });
   });
 
   test('waits while somebody else is signed in, and is back with its player', async () => {
