@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { sha256Hex } from '@/data/sha256';
 import { KV_KEYS, NS } from '@/data/storage/kv';
 import { makeFakeNotifications } from '@/platform/fakes/notifications';
 import { makeFakeStore } from '@/platform/fakes/store';
@@ -76,7 +77,7 @@ function start(player: keyof typeof ASKED_BY) {
   if (player === 'account') {
     const { token } = signInUser(world.accounts, 'phone', '+14155550101');
     plain.set(KV_KEYS.session, token);
-    plain.set(KV_KEYS.deletionAsked, '1');
+    plain.set(KV_KEYS.deletionAsked, JSON.stringify({ session: sha256Hex(token) }));
     get<typeof import('@/platform/fakes/secureStore')>(
       '@/platform/fakes/secureStore',
     ).fakeSecureEntries.set('nupa.session.ended.v1', JSON.stringify(['vzs_ended']));
