@@ -1,27 +1,21 @@
 import type { BlurViewProps } from 'expo-blur';
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type HostInstance, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type HostInstance, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
-  cancelAnimation,
   Easing,
   useAnimatedStyle,
   useSharedValue,
-  withRepeat,
   withTiming,
 } from 'react-native-reanimated';
 
-import { useLocale } from '@/data/locale/locale';
-import { at } from '@/data/locale/arcadeCatalog';
 import { focusOn, useScreenReader } from '@/platform/screenReader';
 import { DOUBLE_TAP_MS } from '@/ui/motion/secondTap';
 import { useDrag } from '@/ui/motion/useDrag';
 import { arcadeCapsule, arcadeDock, arcadeDuration, arcadeEase } from '@/ui/theme/arcadeConstants';
-import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
-import { useAppActive } from '@/ui/useAppActive';
-import { shadeAt } from '@/ui/theme/nightColors';
 
 import { DockCapsule, type Entrance } from './DockCapsule';
+import { DockHandle, HANDLE_REACH_Y } from './DockHandle';
 import {
   DOCK_CAPSULE_W,
   DOCK_DRAG_MIN_DIST,
@@ -32,10 +26,8 @@ import {
   type DockSide,
 } from './dockPlacement';
 
-const { handleW, handleH, margin, handleOpacityMin, handleOpacityMax } = arcadeDock;
+const { handleW, handleH, margin } = arcadeDock;
 const CAPSULE_DROP = Math.max(0, (handleH - arcadeCapsule.cell) / 2);
-/** How far above and below its bar the handle can be touched. */
-const HANDLE_REACH_Y = 12;
 
 type GameDockProps = {
   reduceMotion: boolean;
@@ -138,7 +130,7 @@ export function GameDock({ side = 'left', handleY = 0, ...props }: GameDockProps
             testIDPrefix={testIDPrefix}
           />
         ) : (
-          <Handle
+          <DockHandle
             side={place.side}
             reduceMotion={reduceMotion}
             entrance={entrance}
@@ -252,61 +244,6 @@ function Draggable(props: DraggableProps) {
   );
 }
 
-type HandleProps = {
-  side: DockSide;
-  reduceMotion: boolean;
-  entrance: Entrance;
-  onPress: () => void;
-  testID: string;
-};
-
-function Handle({ side, reduceMotion, entrance, onPress, testID }: HandleProps) {
-  useLocale();
-  const { c } = useArcadeTheme();
-  const pulse = usePulse(reduceMotion);
-  const glow = useAnimatedStyle(() => ({
-    opacity: handleOpacityMin + (handleOpacityMax - handleOpacityMin) * pulse.value,
-  }));
-  return (
-    <Pressable
-      ref={entrance}
-      accessibilityRole="button"
-      accessibilityLabel={at('arcade.game.expandDock')}
-      onPress={onPress}
-      style={[styles.handle, { alignItems: side === 'left' ? 'flex-start' : 'flex-end' }]}
-    >
-      <Animated.View
-        testID={testID}
-        style={[
-          styles.bar,
-          side === 'left' ? styles.barAtLeft : styles.barAtRight,
-          { backgroundColor: c.textOnMedia },
-          glow,
-        ]}
-      />
-    </Pressable>
-  );
-}
-
-/** Swings between 1 and 0; it rests at 1 while nobody looks. */
-function usePulse(reduceMotion: boolean) {
-  const pulse = useSharedValue(1);
-  const swings = useAppActive() && !reduceMotion;
-  useEffect(() => {
-    if (!swings) return;
-    const leg = withTiming(0, {
-      duration: arcadeDock.handlePulseMs,
-      easing: Easing.inOut(Easing.sin),
-    });
-    pulse.set(withRepeat(leg, -1, true));
-    return () => {
-      cancelAnimation(pulse);
-      pulse.set(1);
-    };
-  }, [swings, pulse]);
-  return pulse;
-}
-
 const styles = StyleSheet.create({
   dock: { position: 'absolute' },
   shield: {
@@ -314,12 +251,4 @@ const styles = StyleSheet.create({
     width: margin + DOCK_CAPSULE_W,
     height: handleH + 2 * HANDLE_REACH_Y,
   },
-  handle: {
-    width: handleW + arcadeDock.handleHitSlop,
-    paddingVertical: HANDLE_REACH_Y,
-  },
-  // The shadow shows it on white games too.
-  bar: { width: handleW, height: handleH, boxShadow: `0px 0px 6px ${shadeAt(0.5)}` },
-  barAtLeft: { borderTopRightRadius: handleW, borderBottomRightRadius: handleW },
-  barAtRight: { borderTopLeftRadius: handleW, borderBottomLeftRadius: handleW },
 });
