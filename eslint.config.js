@@ -20,7 +20,14 @@ function room(files, forbiddenRooms, morePatterns = []) {
       'no-restricted-imports': [
         'error',
         {
-          paths: [{ name: 'react-native', importNames: nativeMembers }],
+          paths: [
+            { name: 'react-native', importNames: nativeMembers },
+            {
+              name: 'react-native-reanimated',
+              importNames: ['useReducedMotion'],
+              message: 'It tells what was set when the app started: use useIsStill.',
+            },
+          ],
           patterns: [
             { regex: nativeLibraries, message: 'Reach native libraries through @/platform.' },
             {

@@ -17,6 +17,7 @@ import { TapFilter } from '@/platform/tapFilter';
 import type { RootRoutes } from '@/screens/openRoute';
 import { GamePreloadWebView } from '@/ui/GamePreloadWebView';
 import { useFocusBack } from '@/ui/motion/focusBack';
+import { FollowReduceMotion } from '@/ui/motion/ReduceMotion';
 import { isSecondTap, noteNewView } from '@/ui/motion/secondTap';
 import { BrokenView } from '@/ui/page/BrokenView';
 import { ErrorBoundary } from '@/ui/page/ErrorBoundary';
@@ -78,38 +79,42 @@ export default function ArcadeApp() {
   useBackButton(leaveScreen);
   return (
     <GestureHandlerRootView style={styles.root}>
-      <TapFilter ignores={isSecondTap}>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          <NavigationContainer
-            ref={navigation}
-            linking={linking}
-            documentTitle={{ enabled: false }}
-            onReady={() => {
-              noteScreenView();
-              endFirstScreen();
-            }}
-            onStateChange={() => {
-              noteNewView();
-              noteScreenView();
-            }}
-          >
-            <Stack.Navigator
-              initialRouteName="Arcade"
-              screenOptions={screenOptions}
-              screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+      <FollowReduceMotion>
+        <TapFilter ignores={isSecondTap}>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <NavigationContainer
+              ref={navigation}
+              linking={linking}
+              documentTitle={{ enabled: false }}
+              onReady={() => {
+                noteScreenView();
+                endFirstScreen();
+              }}
+              onStateChange={() => {
+                noteNewView();
+                noteScreenView();
+              }}
             >
-              {ROUTES.map(({ name, screen }) => (
-                <Stack.Screen
-                  key={name}
-                  name={name}
-                  component={screen}
-                  initialParams={name === 'Arcade' ? { resultBreak: true, home: true } : undefined}
-                />
-              ))}
-            </Stack.Navigator>
-          </NavigationContainer>
-        </SafeAreaProvider>
-      </TapFilter>
+              <Stack.Navigator
+                initialRouteName="Arcade"
+                screenOptions={screenOptions}
+                screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+              >
+                {ROUTES.map(({ name, screen }) => (
+                  <Stack.Screen
+                    key={name}
+                    name={name}
+                    component={screen}
+                    initialParams={
+                      name === 'Arcade' ? { resultBreak: true, home: true } : undefined
+                    }
+                  />
+                ))}
+              </Stack.Navigator>
+            </NavigationContainer>
+          </SafeAreaProvider>
+        </TapFilter>
+      </FollowReduceMotion>
       <GamePreloadWebView />
       <StatusBar style="light" />
     </GestureHandlerRootView>

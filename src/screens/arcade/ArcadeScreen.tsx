@@ -2,7 +2,6 @@ import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-na
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useMemo, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
 
 import { brandFeatures } from '@/data/build/brands';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
@@ -18,6 +17,7 @@ import { REUSE_SLOT } from '@/screens/arcade/game/page/slotState';
 import { VzkTermsSheet } from '@/screens/legal/VzkTermsSheet';
 import { useOpenRoute, type RootRoutes } from '@/screens/openRoute';
 import { CoverFlight } from '@/ui/covers/CoverFlight';
+import { useIsStill } from '@/ui/motion/ReduceMotion';
 import { useNewView } from '@/ui/motion/secondTap';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
@@ -49,7 +49,7 @@ export function ArcadeScreen() {
   const toRoundBreak = isOn(params?.resultBreak) && !brandFeatures.arcadeThemeRanking;
   const [firstState] = useState(() => initialRootState(homeShell ? 'home' : 'feed'));
   // The other brands' launches have no picture that fills the screen.
-  const coversFly = !useReducedMotion() && brandFeatures.arcadeThemeRanking;
+  const coversFly = !useIsStill() && brandFeatures.arcadeThemeRanking;
   const [state, dispatch] = useReducer(nextRootState, firstState);
   const [hint, raiseHint] = useArcadeHint();
   const [shared, setShared] = useState<ArcadeGame | null>(null);

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
+import { useIsStill } from '@/ui/motion/ReduceMotion';
 import { arcadeDuration } from '@/ui/theme/arcadeConstants';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { size } from '@/ui/theme/shell/scales';
@@ -21,7 +22,7 @@ type ToggleRowProps = {
 /** Something that is on or off. The whole row switches it. */
 export function ToggleRow({ label, hint, isOn, busy = false, onPress, testID }: ToggleRowProps) {
   const styles = useArcadeStyles(makeStyles);
-  const glides = !useReducedMotion();
+  const glides = !useIsStill();
   return (
     <Pressable
       testID={testID}

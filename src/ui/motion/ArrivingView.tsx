@@ -3,12 +3,13 @@ import { StyleSheet } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
-  useReducedMotion,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
 
 import { arcadeDuration, arcadeEase } from '@/ui/theme/arcadeConstants';
+
+import { useIsStill } from './ReduceMotion';
 
 const ARRIVING = {
   duration: arcadeDuration.base,
@@ -31,7 +32,7 @@ type ArrivingViewProps = {
  * frame on: a fade would let the dark ground flash up between two bright pictures.
  */
 export function ArrivingView({ still, inFront, children }: ArrivingViewProps) {
-  const reduceMotion = useReducedMotion();
+  const reduceMotion = useIsStill();
   const scale = useSharedValue(still || reduceMotion ? 1 : 1.04);
   useEffect(() => scale.set(withTiming(1, ARRIVING)), [scale]);
   const [hears, setHears] = useState(false);

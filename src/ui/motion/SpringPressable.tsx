@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react';
-import { useReducedMotion } from 'react-native-reanimated';
 
-import { SpringyPressable } from '@/platform/springyPressable';
+import { MovingPressable } from '@/platform/movingPressable';
 import { arcadeDuration } from '@/ui/theme/arcadeConstants';
 
 import { notePress } from './focusBack';
+import { useIsStill } from './ReduceMotion';
 
-type SpringPressableProps = Omit<ComponentProps<typeof SpringyPressable>, 'pressed' | 'pressMs'> & {
+type SpringPressableProps = Omit<ComponentProps<typeof MovingPressable>, 'pressed' | 'pressMs'> & {
   pressedScale?: number;
   pressedOpacity?: number;
 };
@@ -18,9 +18,9 @@ export function SpringPressable({
   onPress,
   ...button
 }: SpringPressableProps) {
-  const isStill = useReducedMotion();
+  const isStill = useIsStill();
   return (
-    <SpringyPressable
+    <MovingPressable
       accessibilityRole="button"
       {...button}
       pressed={{ scale: pressedScale, opacity: pressedOpacity }}

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 
 import { overlayAnimation, screenTransition, useReduceMotion } from './motion';
+import { FollowReduceMotion, useIsStill } from './ReduceMotion';
 
 const ask = jest.mocked(AccessibilityInfo.isReduceMotionEnabled);
 const listen = jest.mocked(AccessibilityInfo.addEventListener);
@@ -20,6 +21,16 @@ test("a screen follows the system's setting while it is shown", async () => {
   expect(result.current).toBe(true);
   await switchTo(false);
   expect(result.current).toBe(false);
+});
+
+test('the parts of a screen follow it, too', async () => {
+  // The library's note for developers.
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const { result } = await renderHook(useIsStill, { wrapper: FollowReduceMotion });
+  expect(result.current).toBe(false);
+  await switchTo(true);
+  expect(result.current).toBe(true);
+  warn.mockRestore();
 });
 
 test('an unanswered question leaves the value to the next change', async () => {

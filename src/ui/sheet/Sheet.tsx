@@ -10,12 +10,13 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import Animated, { useAnimatedStyle, useReducedMotion } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useFrontBackButton } from '@/platform/backButton';
 import { Text } from '@/ui/controls/Text';
 import { SELF_DRIVEN_OVERLAY_ANIMATION } from '@/ui/motion/motion';
+import { useIsStill } from '@/ui/motion/ReduceMotion';
 import { useNewView } from '@/ui/motion/secondTap';
 import { NightWash } from '@/ui/page/NightWash';
 import { CONTENT_MAX_WIDTH } from '@/ui/theme/arcadeConstants';
@@ -110,7 +111,7 @@ function WantedSheet({
   useNewView(visible);
   const isBottom = place === 'bottom';
   const hasOwnFace = StyleSheet.flatten(panelStyle)?.backgroundColor !== undefined;
-  const fades = useReducedMotion() || !isBottom;
+  const fades = useIsStill() || !isBottom;
   const travel = panelHeight || height;
   const fade = useAnimatedStyle(() => ({ opacity: progress.value }));
   const slide = useAnimatedStyle(() => ({

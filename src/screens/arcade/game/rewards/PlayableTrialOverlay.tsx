@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { clock } from '@/data/clock';
@@ -15,6 +14,7 @@ import { buildSafeTopJs } from '@/screens/arcade/game/controls/safeTop';
 import { GameWebView, type GamePageControl } from '@/screens/arcade/game/page/GameWebView';
 import { Text } from '@/ui/controls/Text';
 import { GameLaunchSplash } from '@/ui/covers/GameLaunchSplash';
+import { useIsStill } from '@/ui/motion/ReduceMotion';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { useAppActive } from '@/ui/useAppActive';
 
@@ -81,7 +81,7 @@ export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
   const { target, url, coins, active, onExit, trace } = props;
   const { c, m } = useArcadeTheme();
   const { top, bottom } = useSafeAreaInsets();
-  const reduceMotion = useReducedMotion();
+  const reduceMotion = useIsStill();
   const page = useRef<GamePageControl>(null);
   const [injection] = useState(() => trialInjection() + buildSafeTopJs(creativeHeadH(m)));
   const [instance, setInstance] = useState(() => beginTrial(url, props.sessionId));

@@ -1,7 +1,7 @@
 import { useState, type ComponentProps } from 'react';
 import { Animated, Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
-export type SpringyPressableProps = Omit<
+export type MovingPressableProps = Omit<
   ComponentProps<typeof Pressable>,
   'style' | 'onPressIn' | 'onPressOut'
 > & {
@@ -17,7 +17,7 @@ const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 const RELEASE = { mass: 0.6, damping: 14, stiffness: 320 };
 
 /** Gives way under the finger and springs back. Most are never pressed, and are drawn without what moves them. */
-export function SpringyPressable({ style, pressed, pressMs, ...button }: SpringyPressableProps) {
+export function MovingPressable({ style, pressed, pressMs, ...button }: MovingPressableProps) {
   const [depth] = useState(() => new Animated.Value(0));
   const [moves, setMoves] = useState(false);
   const from = (rest: number, end: number) =>

@@ -1,13 +1,13 @@
 import { Pressable, type ViewStyle } from 'react-native';
 
-import type { SpringyPressableProps } from './springyPressable';
+import type { MovingPressableProps } from './movingPressable';
 
 /** Goes a little beyond its end, and back. */
 const SPRING = 'cubic-bezier(0.3, 1.8, 0.6, 1)';
 const RELEASE_MS = 280;
 
 /** The browser moves it by itself. */
-export const SpringyPressable = ({ style, pressed, pressMs, ...button }: SpringyPressableProps) => (
+export const MovingPressable = ({ style, pressed, pressMs, ...button }: MovingPressableProps) => (
   <Pressable
     {...button}
     style={({ pressed: isPressed }) => [

@@ -1,0 +1,1 @@
+export { Pressable as MovingPressable } from 'react-native';

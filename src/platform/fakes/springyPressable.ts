@@ -1,1 +1,0 @@
-export { Pressable as SpringyPressable } from 'react-native';
