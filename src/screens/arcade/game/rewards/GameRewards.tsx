@@ -5,7 +5,8 @@ import { arcadeGenreOf, rvTrialHintKeyFor } from '@/data/rewards/rvTarget';
 import { useLayer } from '@/screens/arcade/front';
 import { lateComponent } from '@/ui/lateComponent';
 
-import { noReward, type RewardDesk, type RewardMoment } from './rewardDesk';
+import { noReward } from './momentResult';
+import type { RewardDesk, RewardMoment } from './rewardDesk';
 
 /** Few games lead to an offer, and not in the first minutes. */
 const MomentRewardOverlay = lateComponent(

@@ -11,20 +11,11 @@ import { useFrontLayer } from '@/screens/arcade/front';
 import { withUiLang } from '@/screens/arcade/game/page/pageAddress';
 import { DOUBLE_TAP_MS } from '@/ui/motion/secondTap';
 
+import { noReward, type MomentRewardResult } from './momentResult';
 import { PlayableTrialOverlay } from './PlayableTrialOverlay';
 import { rvReelFor } from './reels';
 import { RewardedVideoOverlay } from './RewardedVideoOverlay';
-import { noReward } from './rewardDesk';
 import { RewardOffer } from './RewardOffer';
-
-export type MomentRewardResult = {
-  optedIn: boolean;
-  granted: boolean;
-  /** The player wants to go on to the promoted game. */
-  playTarget: boolean;
-  creative: RvCreativeKind;
-  watchedMs: number;
-};
 
 type MomentRewardOverlayProps = {
   /** Once the offer stands no more, what is left of it leaves the screen. */

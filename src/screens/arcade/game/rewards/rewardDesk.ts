@@ -24,8 +24,9 @@ import { initialRvHookGate, rvHookGateNewRun, type RvHookGate } from '@/data/rew
 import { rvHookPolicyFor } from '@/data/rewards/rvHookPolicy';
 import { pickRvTarget } from '@/data/rewards/rvTarget';
 import { createSignal } from '@/data/signals/signal';
+
+import { noReward, type MomentRewardResult } from './momentResult';
 import { buildRvHookGrantJs, type RvHookCall } from './rewardBridge';
-import type { MomentRewardResult } from './MomentRewardOverlay';
 
 /** One offer on screen. */
 export type RewardMoment = Readonly<{
@@ -41,15 +42,6 @@ export type RewardMoment = Readonly<{
 }>;
 
 export type RewardDesk = ReturnType<typeof makeRewardDesk>;
-
-/** How an offer ends that the player doesn't take. */
-export const noReward = (creative: RvCreativeKind): MomentRewardResult => ({
-  optedIn: false,
-  granted: false,
-  playTarget: false,
-  creative,
-  watchedMs: 0,
-});
 
 const grantJs = ({ hook, granted, amount }: RvHookReceipt, contentId?: string): string =>
   buildRvHookGrantJs(hook, granted, amount, contentId);
