@@ -106,7 +106,15 @@ test('who plays another game for 15 seconds is back in the first one with the re
   const trial = page.getByTestId('rv-trial-overlay').frameLocator('iframe');
   await expect(trial.locator('#__rv_badge')).toHaveText('15s');
   // Which game it is differs from phone to phone.
-  await expect(page.getByTestId('rv-trial-overlay')).toContainText(/Swipe to dodge|Just play/);
+  const hint = page.getByTestId('rv-trial-overlay').getByText(/Swipe to dodge|Just play/);
+  // It hides nothing of the game, which begins below it.
+  const gameTop = await trial
+    .locator('html')
+    .evaluate((root) =>
+      parseFloat(getComputedStyle(root).getPropertyValue('--nupa-content-safe-top')),
+    );
+  const box = await hint.boundingBox();
+  expect(box && box.y + box.height).toBeLessThan(gameTop);
   await page.clock.runFor(5000);
   await expect(trial.locator('#__rv_badge')).toHaveText(/^(10|9)s$/);
   await page.clock.runFor(10_500);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { clock } from '@/data/clock';
@@ -80,10 +80,13 @@ const msOf = (value: unknown): number | undefined =>
 export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
   const { target, url, coins, active, onExit, trace } = props;
   const { c, m } = useArcadeTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
+  const isWide = useWindowDimensions().width >= ONE_ROW_W;
   const reduceMotion = useIsStill();
   const page = useRef<GamePageControl>(null);
-  const [injection] = useState(() => trialInjection() + buildSafeTopJs(creativeHeadH(m)));
+  const [injection] = useState(
+    () => trialInjection() + buildSafeTopJs(creativeHeadH(m, isWide ? 1 : 2)),
+  );
   const [instance, setInstance] = useState(() => beginTrial(url, props.sessionId));
   const [phase, setPhase] = useState<'trial' | 'done' | 'playing'>('trial');
   const [verdict, setVerdict] = useState('');
@@ -149,7 +152,11 @@ export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
   };
 
   // Who plays needs no hint.
-  const showsHint = isLoaded && firstInputMs === undefined;
+  const hint = isLoaded && firstInputMs === undefined && (
+    <View style={styles.hint}>
+      <Chip label={at(props.hintKey)} />
+    </View>
+  );
   return (
     <FocusedView
       inFront={active}
@@ -178,15 +185,11 @@ export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
       {active && phase === 'trial' && (
         <>
           <GameLaunchSplash game={target} reduceMotion={reduceMotion} ready={isLoaded} />
-          <CreativeHead onLeave={leave}>
+          <CreativeHead onLeave={leave} below={!isWide && hint}>
             <RewardPill label={at('arcade.rv.trialBadge', { s: TRIAL_SECONDS })} coins={coins} />
+            {isWide && hint}
             <View style={styles.countdown} />
           </CreativeHead>
-          {showsHint && (
-            <View style={[styles.hint, { bottom: bottom + m.space10 }]}>
-              <Chip label={at(props.hintKey)} />
-            </View>
-          )}
         </>
       )}
       {phase === 'done' && (
@@ -213,6 +216,9 @@ export function PlayableTrialOverlay(props: PlayableTrialOverlayProps) {
     </FocusedView>
   );
 }
+
+/** The narrowest window in which the hint stands beside the reward. The game begins below both. */
+const ONE_ROW_W = 560;
 
 const trialInjection = () =>
   buildTrialInjection({
@@ -252,15 +258,7 @@ function usePlayedReport(playing: boolean, onPlayed: (playMs: number) => void): 
 const styles = StyleSheet.create({
   layer: StyleSheet.absoluteFill,
   hidden: { opacity: 0 },
-  /** Games show their name and the score at the top. */
-  hint: {
-    position: 'absolute',
-    left: 12,
-    right: 12,
-    flexDirection: 'row',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  hint: { flexShrink: 1, flexDirection: 'row', justifyContent: 'center', pointerEvents: 'none' },
   /** Left free for the badge in the page. */
   countdown: { width: 60 },
   close: { position: 'absolute', right: 12 },

@@ -35,8 +35,8 @@ type CreativeHeadProps = {
 };
 
 /** How much of a creative's top its head takes. */
-export const creativeHeadH = ({ space2, controlMd }: ArcadeTheme['m']): number =>
-  controlMd + 2 * space2;
+export const creativeHeadH = ({ space2, controlMd }: ArcadeTheme['m'], rows = 1): number =>
+  rows * (controlMd + space2) + space2;
 
 /** Lies over a creative, and over the picture with which a game starts. */
 export function CreativeHead({ onLeave, children, below }: CreativeHeadProps) {
