@@ -30,8 +30,10 @@ export function VerticalPager(props: VerticalPagerProps) {
   useEffect(() => {
     const node = scroller.current;
     if (!node) return;
-    const follow = () => {
+    let movedAt = 0;
+    const follow = (event: Event) => {
       const { scrollTop } = node;
+      movedAt = event.timeStamp;
       latest.current.offset.set(scrollTop);
       if (restingAt.current === null || restingAt.current === scrollTop) return;
       restingAt.current = null;
@@ -48,7 +50,10 @@ export function VerticalPager(props: VerticalPagerProps) {
       if (event.ctrlKey || Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
       event.preventDefault();
       const { enabled: mayTurn, pageHeight: pageH } = latest.current;
-      if (!isPush(event) || !mayTurn || restingAt.current === null) return;
+      if (!isPush(event) || !mayTurn) return;
+      // A browser doesn't tell the end of every movement.
+      if (event.timeStamp - movedAt > STILL_MS) settle();
+      if (restingAt.current === null) return;
       const page = Math.round(node.scrollTop / pageH) + Math.sign(event.deltaY);
       node.scrollTo({ top: page * pageH, behavior: 'smooth' });
     };
@@ -78,6 +83,7 @@ export function VerticalPager(props: VerticalPagerProps) {
   );
 }
 
+const STILL_MS = 300;
 const SAME_GESTURE_MS = 150;
 const NOTCH = 50;
 const LINE = 33;

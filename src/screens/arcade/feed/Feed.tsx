@@ -48,7 +48,7 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
   const [state, setState] = useState(() => openFeed(visible));
   const current = withGames(state, visible);
   if (current !== state) setState(current);
-  const { live, shown, near, scrolling, work, ready } = current;
+  const { live, shown, near, scrolling, jumps, work, ready } = current;
   const { index, liveKey } = live;
 
   // The feed fills the window: its first page needn't wait to be measured, behind a black screen.
@@ -61,7 +61,7 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
   const offset = useSharedValue(0);
   const align = useEffectEvent(() => pager.current?.jumpTo(index));
   // Before the next paint: a page that moves within the list doesn't move on the screen.
-  useLayoutEffect(() => align(), [shown, height, liveKey]);
+  useLayoutEffect(() => align(), [jumps, height]);
 
   const pass = useCallback((page: number) => setState((now) => passed(now, page)), []);
   useAnimatedReaction(

@@ -18,18 +18,17 @@ type FeedBackdropProps = {
   top: number;
   pageH: number;
   position: SharedValue<number>;
-  played: SharedValue<number>;
   /** A blur that has to follow moving pages costs frames. */
   blurred: boolean;
 };
 
 /** The game's picture, softly behind everything else. */
 export const FeedBackdrop = memo(function FeedBackdrop(props: FeedBackdropProps) {
-  const { game, top, pageH, position, played, blurred } = props;
+  const { game, top, pageH, position, blurred } = props;
   const motion = useAnimatedStyle(() => {
     const p = position.value;
     return {
-      opacity: (1 - played.value) * (1 - arcadeParallax.backdropFade * Math.abs(p)),
+      opacity: 1 - arcadeParallax.backdropFade * Math.abs(p),
       transform: [{ translateY: layerShift('backdrop', p, pageH) }],
     };
   });

@@ -74,6 +74,7 @@ export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
     opacity: played.value,
     transform: [{ scale: reduceMotion ? 1 : 0.96 + 0.04 * played.value }],
   }));
+  const darkStyle = useAnimatedStyle(() => ({ opacity: played.value }));
   const stageBox = {
     top: topInset + feedTitleBarH(m) + m.space3,
     // Leaves the line beneath it free.
@@ -94,17 +95,20 @@ export const FeedItem = memo(function FeedItem(props: FeedItemProps) {
         top={topInset}
         pageH={height}
         position={position}
-        played={played}
         blurred={!props.scrolling}
       />
       {live && (
-        <Animated.View
-          testID={`arcade-feed-stage-${game.key}`}
-          style={[styles.stage, stageBox, stageStyle]}
-        >
-          <SafeAreaInsetsContext value={NO_INSETS}>{props.liveSlot}</SafeAreaInsetsContext>
-          <GameLaunchSplash game={game} reduceMotion={reduceMotion} ready={!props.launching} />
-        </Animated.View>
+        <>
+          {/* It goes together with the game, which leaves the picture behind, not darkness. */}
+          <Animated.View style={[styles.dark, { backgroundColor: c.immersiveBg }, darkStyle]} />
+          <Animated.View
+            testID={`arcade-feed-stage-${game.key}`}
+            style={[styles.stage, stageBox, stageStyle]}
+          >
+            <SafeAreaInsetsContext value={NO_INSETS}>{props.liveSlot}</SafeAreaInsetsContext>
+            <GameLaunchSplash game={game} reduceMotion={reduceMotion} ready={!props.launching} />
+          </Animated.View>
+        </>
       )}
       <Animated.View
         pointerEvents="box-none"
@@ -161,6 +165,7 @@ const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 const styles = StyleSheet.create({
   page: { position: 'absolute', left: 0, right: 0, overflow: 'hidden' },
   body: { position: 'absolute', left: 0, right: 0 },
+  dark: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   stage: { position: 'absolute', overflow: 'hidden' },
   foot: {
     position: 'absolute',

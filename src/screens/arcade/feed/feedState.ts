@@ -23,6 +23,8 @@ export type FeedState = Readonly<{
   /** The page around which others are kept ready. It runs ahead of the settled one in a fast scroll. */
   near: number;
   scrolling: boolean;
+  /** Goes up whenever the pager has to follow the index. */
+  jumps: number;
   /** What the stage plays, and whether there is something to see yet. */
   work: KeepAliveWork;
   ready: boolean;
@@ -33,6 +35,7 @@ export const openFeed = (shown: readonly ArcadeGame[]): FeedState => ({
   shown,
   near: 0,
   scrolling: false,
+  jumps: 0,
   work: idleKeepAlive,
   ready: false,
 });
@@ -57,7 +60,14 @@ export function withGames(state: FeedState, visible: readonly ArcadeGame[]): Fee
     prevIndex: live.index,
   });
   if (next.data === shown) return state;
-  return { ...state, shown: next.data, live: settleAt(live, next.index), near: next.index };
+  const shift = next.index === live.index ? 0 : 1;
+  return {
+    ...state,
+    shown: next.data,
+    live: settleAt(live, next.index),
+    near: next.index,
+    jumps: state.jumps + shift,
+  };
 }
 
 export const moved = (state: FeedState): FeedState =>
@@ -79,7 +89,13 @@ export function toggled(
   address: string | null,
 ): FeedState {
   const live = toggleLive(settleAt(state.live, index), key, true);
-  return { ...withLive(state, live, live.liveKey && address), near: index, scrolling: false };
+  const jumps = state.jumps + (state.scrolling ? 1 : 0);
+  return {
+    ...withLive(state, live, live.liveKey && address),
+    near: index,
+    scrolling: false,
+    jumps,
+  };
 }
 
 export const stopped = (state: FeedState): FeedState => withLive(state, stopLive(state.live));
