@@ -26,6 +26,10 @@ async function askForCode(page: Page, phone = PHONE): Promise<void> {
   await fill(page, 'phone', phone);
   await press(page, 'send');
   await expect(page.getByTestId('arcade-signin-code')).toBeFocused();
+  await expect(page.getByTestId('arcade-signin-code')).toHaveAttribute(
+    'autocomplete',
+    'one-time-code',
+  );
 }
 
 async function enterCode(page: Page, world: World): Promise<void> {

@@ -15,7 +15,7 @@ const PHONE_FRAME = `<script>
     'main{padding:11px;border-radius:54px;background:linear-gradient(145deg,#3c4058,#14161f 38%,#232636);' +
     'box-shadow:0 0 0 1px #5a5f7d66,0 40px 90px #000b,0 0 140px #6a5cff2e}' +
     'iframe{display:block;width:412px;height:clamp(740px,100vh - 54px,892px);border:0;border-radius:43px;background:#0b0d16}' +
-    '</style><body><main><iframe allow="autoplay; clipboard-write; fullscreen"></iframe></main>');
+    '</style><body><main><iframe title="The app on a phone" allow="autoplay; clipboard-write; fullscreen"></iframe></main>');
   var frame = document.querySelector('iframe');
   (onresize = function () {
     document.querySelector('main').style.scale = Math.min(1, innerHeight / 794);

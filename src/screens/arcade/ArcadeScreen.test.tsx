@@ -74,7 +74,10 @@ async function press(element: ReturnType<typeof screen.getByText>) {
   await pass(200);
   await fireEvent.press(element);
 }
-const tap = (title: string) => press(screen.getByLabelText(title));
+/** A card's name begins with its game's. */
+const named = (title: string) => ({ name: new RegExp(`^${title}`) });
+const button = (title: string) => screen.getByRole('button', named(title));
+const tap = (title: string) => press(button(title));
 
 async function openWith(params: Record<string, unknown>) {
   mockParams = params;
@@ -112,7 +115,7 @@ test('a game closes to where it was opened', async () => {
   await tap('Neon Serpent');
   expect(playing()).toBe('playing live-neon-serpent');
   await close();
-  await fireEvent(screen.getByLabelText('Neon Serpent'), 'longPress');
+  await fireEvent(button('Neon Serpent'), 'longPress');
   await press(screen.getByTestId('arcade-detail-play'));
   expect(playing()).toBe('playing live-neon-serpent');
   await close();
@@ -172,7 +175,7 @@ test('the second tap of two on a way out presses nothing on what comes after', a
   await openWith({ home: true });
   await tap('Neon Serpent');
   await close();
-  await fireEvent.press(screen.getByLabelText('Sky Stack'));
+  await fireEvent.press(button('Sky Stack'));
   expect(playing()).toBeUndefined();
   await tap('Sky Stack');
   expect(playing()).toBe('playing live-sky-stack');
@@ -187,7 +190,7 @@ test('an unknown game key is cleared and changes nothing', async () => {
 
 test('a game whose pages are gone is not opened, and each hint stays its full time', async () => {
   await openWith({ home: true });
-  await fireEvent(screen.getByLabelText('Sky Stack'), 'longPress');
+  await fireEvent(button('Sky Stack'), 'longPress');
   const game = arcadeGameByKey('live-sky-stack');
   if (!game) throw new Error('the game is missing');
   const addresses = arcadeSurfaceCandidates(game);
@@ -217,7 +220,7 @@ test('a game goes on when a later list lacks it, and leads back as ever', async 
   expect(playing()).toBe('playing live-neon-serpent');
   await close();
   expect(screen.getByTestId('arcade-home')).toBeTruthy();
-  expect(screen.queryByLabelText('Neon Serpent')).toBeNull();
+  expect(screen.queryByRole('button', named('Neon Serpent'))).toBeNull();
   await comeBackTo(GAMES);
   expect(playing()).toBeUndefined();
 });

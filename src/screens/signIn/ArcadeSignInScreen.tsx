@@ -66,7 +66,7 @@ export function ArcadeSignInScreen() {
               onSubmitEditing={submitIfIdle}
               autoFocus
               keyboardType="number-pad"
-              autoComplete="sms-otp"
+              autoComplete="one-time-code"
               textContentType="oneTimeCode"
             />
           ) : (

@@ -39,7 +39,6 @@ export const HeroCard = memo(function HeroCard(props: HeroCardProps) {
     <SpringPressable
       ref={card}
       testID="arcade-home-hero"
-      accessibilityLabel={game.title}
       pressedScale={0.985}
       onPress={open}
       onLongPress={detail}
@@ -48,32 +47,8 @@ export const HeroCard = memo(function HeroCard(props: HeroCardProps) {
     >
       <PosterCrop game={game} width={pictureW} height={height} cut={CUT} ref={cover} />
       {!isBeside && <LinearGradient colors={SHADE} locations={SHADE_AT} style={styles.shade} />}
-      <Ribbon
-        icon="medal"
-        label={at('arcade.home.editorsChoice')}
-        color="gold"
-        style={styles.first}
-      />
-      <Ribbon
-        icon="flame"
-        label={at('arcade.home.weekFeature')}
-        color="magenta"
-        style={styles.second}
-      />
+      {/* Read aloud, the name comes first. */}
       <View style={[styles.foot, isBeside && { top: 16, left: pictureW + 20 }]}>
-        <View style={styles.pills}>
-          <View style={styles.pill}>
-            <View style={styles.dot} />
-            <Text numberOfLines={1} style={styles.pillText}>
-              {at('arcade.home.instantPlay')}
-            </Text>
-          </View>
-          <View style={styles.pill}>
-            <Text numberOfLines={1} style={styles.pillText}>
-              {`★ ${starOf(game)} · ${at('arcade.home.editorRating')}`}
-            </Text>
-          </View>
-        </View>
         <View style={styles.row}>
           <View style={styles.names}>
             <FitText minimumFontScale={0.7} style={styles.title}>
@@ -102,7 +77,32 @@ export const HeroCard = memo(function HeroCard(props: HeroCardProps) {
             </LinearGradient>
           </SpringPressable>
         </View>
+        <View style={styles.pills}>
+          <View style={styles.pill}>
+            <View style={styles.dot} />
+            <Text numberOfLines={1} style={styles.pillText}>
+              {at('arcade.home.instantPlay')}
+            </Text>
+          </View>
+          <View style={styles.pill}>
+            <Text numberOfLines={1} style={styles.pillText}>
+              {`★ ${starOf(game)} · ${at('arcade.home.editorRating')}`}
+            </Text>
+          </View>
+        </View>
       </View>
+      <Ribbon
+        icon="medal"
+        label={at('arcade.home.editorsChoice')}
+        color="gold"
+        style={styles.first}
+      />
+      <Ribbon
+        icon="flame"
+        label={at('arcade.home.weekFeature')}
+        color="magenta"
+        style={styles.second}
+      />
     </SpringPressable>
   );
 });
@@ -125,6 +125,7 @@ const styles = StyleSheet.create({
     left: 16,
     right: 16,
     bottom: 16,
+    flexDirection: 'column-reverse',
     justifyContent: 'center',
     gap: 10,
   },

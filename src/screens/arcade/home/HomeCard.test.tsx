@@ -23,7 +23,7 @@ test("a game's own page opens by a long press, and by name for who can't see the
       onDetail={onDetail}
     />,
   );
-  const card = screen.getByLabelText('Sky Stack');
+  const card = screen.getByRole('button', { name: /^Sky Stack.*New/ });
   expect(card.props.accessibilityActions).toEqual([{ name: 'more', label: 'About' }]);
   await fireEvent(card, 'accessibilityAction', { nativeEvent: { actionName: 'more' } });
   await fireEvent(card, 'longPress');

@@ -39,7 +39,6 @@ export const HomeCard = memo(function HomeCard(props: HomeCardProps) {
     <SpringPressable
       ref={card}
       testID={`arcade-home-card-${game.key}`}
-      accessibilityLabel={game.title}
       onPress={open}
       onLongPress={detail}
       {...namedAction(at('arcade.me.aboutTitle'), detail)}

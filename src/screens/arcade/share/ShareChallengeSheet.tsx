@@ -103,7 +103,7 @@ function Ways({ link, linkText, isChallenge, onSystemShare, testIDPrefix }: Ways
             accessibilityLabel={at(labelKey)}
             pressedScale={0.9}
             onPress={channel === 'copy' ? copy : () => onSystemShare(link)}
-            style={styles.channel}
+            style={[styles.channel, at(labelKey).includes(' ') && styles.words]}
           >
             <ChannelPlate channel={channel} />
             <Text
@@ -118,7 +118,6 @@ function Ways({ link, linkText, isChallenge, onSystemShare, testIDPrefix }: Ways
       </View>
       <SpringPressable
         testID={`${testIDPrefix}-copybar`}
-        accessibilityLabel={at('arcade.share.copy')}
         pressedScale={0.98}
         onPress={copy}
         style={styles.copyBar}
@@ -155,8 +154,10 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   ways: { alignSelf: 'center', width: '100%', maxWidth: CARD_W, gap: 16 },
-  channels: { flexDirection: 'row' },
-  channel: { flex: 1, alignItems: 'center', gap: 6, paddingHorizontal: 3 },
+  channels: { flexDirection: 'row', gap: 4 },
+  channel: { flexGrow: 1, alignItems: 'center', gap: 6 },
+  /** Two words stand below each other before a single one breaks. */
+  words: { flexShrink: 1 },
   channelText: {
     color: colors.inkSoft,
     fontSize: 12,

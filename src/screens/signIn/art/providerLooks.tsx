@@ -37,15 +37,18 @@ const AppleMark = () => (
   </Mark>
 );
 
+/** White is hard to read on WeChat's green. */
+const INK_ON_WECHAT = '#04210F';
+
 /** Two speech bubbles that look at you. */
 const WechatMark = () => (
   <Mark>
     <Path
-      fill="#FFFFFF"
+      fill={INK_ON_WECHAT}
       d="M9.2 3C4.7 3 1 6 1 9.8C1 11.9 2.1 13.7 3.9 14.9L3.2 17.2L5.9 15.8C6.7 16.1 7.5 16.2 8.4 16.3C7.1 11.3 11.6 7.5 16.9 7.9C15.9 5 12.8 3 9.2 3Z"
     />
     <Path
-      fill="#FFFFFF"
+      fill={INK_ON_WECHAT}
       d="M23 14.8C23 11.7 19.9 9.2 16.2 9.2C12.5 9.2 9.5 11.7 9.5 14.8C9.5 17.9 12.5 20.4 16.2 20.4C17 20.4 17.7 20.3 18.4 20.1L20.7 21.3L20.1 19.3C21.9 18.3 23 16.7 23 14.8Z"
     />
     {[
@@ -67,7 +70,7 @@ export const PROVIDER_LOOKS: Record<LoginProvider, { skin: ButtonSkin; Mark: () 
     Mark: GoogleMark,
   },
   wechat: {
-    skin: { background: '#07C160', text: '#FFFFFF', captionOpacity: 0.8 },
+    skin: { background: '#07C160', text: INK_ON_WECHAT, captionOpacity: 0.8 },
     Mark: WechatMark,
   },
 };
