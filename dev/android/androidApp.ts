@@ -78,6 +78,8 @@ export function openApp(bundle: vm.Script, linkedNames: ReadonlySet<string>, pho
     warnOfMemory: () => host.tell('ArcadeHost', 'onMemoryWarning', {}),
     /** The ad that brought the player becomes known. */
     attribute: (campaign: string) => host.emit('adjust_attributionChanged', { campaign }),
+    /** So does the link that the ad would have opened. */
+    bringAdLink: (deeplink: string) => host.emit('adjust_deferredDeeplinkReceived', { deeplink }),
 
     /** Someone follows a link into the app. */
     openLink(url: string): void {

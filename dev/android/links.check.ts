@@ -71,6 +71,20 @@ test('the link that opened the app opens its game once, also when the app starts
   assert.deepEqual(games(), []);
 });
 
+test("an ad's link opens its game, but once only", async () => {
+  const phone = newPhone();
+  await start(phone);
+  app.bringAdLink('vzk://arcade?landing=duel');
+  await app.until(() => games().length > 0);
+  assert.deepEqual(games(), ['paddle-duel']);
+  app.close();
+
+  await start(phone);
+  app.bringAdLink('vzk://arcade?landing=duel');
+  await openSignIn();
+  assert.deepEqual(games(), []);
+});
+
 test("an ad's game opens by itself, but not over what the player has chosen", async () => {
   await start();
   app.attribute('Summer stack');

@@ -1,11 +1,23 @@
 import { launchNumber } from '@/data/storage/countLaunch';
-import { KV_KEYS, kvGet, kvSet } from '@/data/storage/kv';
+import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
 
 /**
- * In the first moments after the install, an ad may still lead to its game by itself. That ends with the
- * first thing that the player does, and with the first launch.
+ * An ad may lead a new player to its game by itself, once. What its campaign is called counts in the first
+ * moments after the install; its link may come later, and counts until the player has chosen something.
  */
 export const isFirstOpen = (): boolean =>
   kvGet(KV_KEYS.arcadeLandingDone) !== '1' && launchNumber(KV_KEYS.vzkSessions) === 1;
 
 export const endFirstOpen = (): void => kvSet(KV_KEYS.arcadeLandingDone, '1');
+
+export const isUndecided = (): boolean => isFirstOpen() || kvGet(KV_KEYS.arcadeUndecided) === '1';
+
+/** The first launch may end before anything is chosen. */
+export function beginUndecided(): void {
+  if (isFirstOpen()) kvSet(KV_KEYS.arcadeUndecided, '1');
+}
+
+export function noteChoice(): void {
+  endFirstOpen();
+  kvDelete(KV_KEYS.arcadeUndecided);
+}

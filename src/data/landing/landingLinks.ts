@@ -1,19 +1,22 @@
 import { useSyncExternalStore } from 'react';
 
-import { peekAdjustDeferredDeeplinkRaw } from '@/data/attribution/adjustAttribution';
+import {
+  peekAdjustDeferredDeeplinkRaw,
+  subscribeAdjustDeferredDeeplink,
+} from '@/data/attribution/adjustAttribution';
 import { clock } from '@/data/clock';
 import { decodeOrKeep } from '@/data/decodeOrKeep';
 import { createSignal } from '@/data/signals/signal';
 import { forgetLaunchAddress, launchAddress, subscribeLinks } from '@/platform/links';
 
-import { isFirstOpen } from './firstOpen';
+import { beginUndecided, isFirstOpen, isUndecided } from './firstOpen';
 import { landingBegin, resumeState } from './landingSession';
 
 /** Links that ask the app to open one game at once. Ad campaigns point at them. */
 export type LandingLink = {
   /** The landing key. */
   slug: string;
-  /** The address that launched the app, right after its install or later, or one that came while it ran. */
+  /** What brought a new player, or the address that launched the app later, or one that came while it ran. */
   entry: 'first-open' | 'initial' | 'resume';
   at: number;
   url: string;
@@ -57,9 +60,10 @@ function take(address: string | null, entry: LandingLink['entry']): void {
   setWaiting({ slug, entry, at, url: address });
 }
 
-/** Where an install began with an ad, its link went astray in the store, but attribution may know it. */
-const takeFirst = (address: string | null): void =>
-  take(landingParamFromUrl(address) ? address : peekAdjustDeferredDeeplinkRaw(), 'first-open');
+/** Where an install began with an ad, its link went astray in the store, but attribution comes to know it. */
+function takeAdLink(): void {
+  if (!waiting && isUndecided()) take(peekAdjustDeferredDeeplinkRaw(), 'first-open');
+}
 
 /** Takes the link that launched the app, and each that comes while it runs, whatever screen is open. */
 export function installLandingLinks(): () => void {
@@ -68,17 +72,21 @@ export function installLandingLinks(): () => void {
     // The root that came after this one asks for itself.
     if (!isLive) return;
     forgetLaunchAddress();
-    if (isFirstOpen()) takeFirst(address);
-    else take(address, 'initial');
+    take(address, isFirstOpen() ? 'first-open' : 'initial');
+    takeAdLink();
   };
+  beginUndecided();
   launchAddress().then(takeLaunch, () => takeLaunch(null));
-  const unsubscribe = subscribeLinks((address) => {
-    forgetLaunchAddress();
-    take(address, 'resume');
-  });
+  const unsubscribes = [
+    subscribeAdjustDeferredDeeplink(takeAdLink),
+    subscribeLinks((address) => {
+      forgetLaunchAddress();
+      take(address, 'resume');
+    }),
+  ];
   return () => {
     isLive = false;
-    unsubscribe();
+    unsubscribes.forEach((unsubscribe) => unsubscribe());
   };
 }
 

@@ -101,6 +101,8 @@ export const KV_KEYS = {
   telemetryOncePrefix: 'telemetry.once',
 
   // games and gems
+  /** A new player who has chosen nothing yet. */
+  arcadeUndecided: 'nupa.arcade.undecided.v1',
   recentPlayed: 'nupa.arcade.recentPlayed.v1',
   likeDevice: 'nupa.showcase.likeDev.v1',
   likedGames: 'nupa.showcase.liked.v1',

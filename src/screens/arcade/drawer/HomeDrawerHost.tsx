@@ -1,7 +1,8 @@
-import { useCallback, useReducer, type ReactNode } from 'react';
+import { useCallback, useEffect, useReducer, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 
+import { noteChoice } from '@/data/landing/firstOpen';
 import { useBackButton } from '@/platform/backButton';
 import { useNewView } from '@/ui/motion/secondTap';
 import { useDrag } from '@/ui/motion/useDrag';
@@ -32,6 +33,9 @@ export function HomeDrawerHost({ onNavigate, ...home }: HomeDrawerHostProps) {
   const closeDrawer = useCallback(() => dispatch({ type: 'close' }), []);
 
   useNewView(drawer.open);
+  useEffect(() => {
+    if (drawer.open) noteChoice();
+  }, [drawer.open]);
   useBackButton(() => {
     dispatch({ type: 'back' });
     return true;

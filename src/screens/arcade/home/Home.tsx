@@ -7,6 +7,7 @@ import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { scheduleGamePrefetch, type PrefetchTarget } from '@/data/games/gamePreload';
 import { DEFAULT_LANDING_THEME } from '@/data/games/gameThemes';
 import { useArcadeGames } from '@/data/games/reachableGames';
+import { noteChoice } from '@/data/landing/firstOpen';
 import { useLocale } from '@/data/locale/locale';
 import { KV_KEYS, kvGet } from '@/data/storage/kv';
 import { at } from '@/data/locale/arcadeCatalog';
@@ -60,6 +61,11 @@ export const Home = memo(function Home(props: HomeProps) {
   );
   const [hero, ...rest] = listed;
 
+  const chooseChip = (next: HomeChip) => {
+    noteChoice();
+    choose(next);
+  };
+
   useLoadAhead(listed);
 
   return (
@@ -87,7 +93,7 @@ export const Home = memo(function Home(props: HomeProps) {
         header={
           <View style={styles.top}>
             <HomeHeader onMenu={onMenu} onCompose={onCompose} />
-            <HomeChips chosen={chip} onChoose={choose} />
+            <HomeChips chosen={chip} onChoose={chooseChip} />
             {hero ? (
               <HeroCard
                 game={hero}

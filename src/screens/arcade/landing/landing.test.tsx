@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Image } from 'react-native';
 
+import { initAdjustAttribution } from '@/data/attribution/adjustAttribution';
 import { GENERATED_ENV } from '@/data/build/env';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
@@ -10,12 +11,17 @@ import { installLandingLinks } from '@/data/landing/landingLinks';
 import { countLaunch } from '@/data/storage/countLaunch';
 import { KV_KEYS, kvDelete, kvGet, kvSetJson } from '@/data/storage/kv';
 import { track } from '@/data/telemetry/telemetry';
+import { fakeAttribution, makeFakeAttributionSdk } from '@/platform/fakes/attributionSdk';
 import { fakeLinks, openFakeLink } from '@/platform/fakes/links';
 
 import { initialRootState, nextRootState, type RootState } from '../rootState';
 import { useFirstOpenLanding } from './useFirstOpenLanding';
 import { useLandingRouting } from './useLandingRouting';
 
+jest.mock('@/data/build/brand.gen', () => ({
+  ...jest.requireActual('@/data/build/brand.gen'),
+  ADJUST_APP_TOKEN_ANDROID: 'abcdefgh1234',
+}));
 jest.mock('@/data/telemetry/telemetry', () => ({ track: jest.fn(), flushTelemetry: jest.fn() }));
 jest.mock('@/data/games/gamePreload', () => ({ prefetchLandingGame: jest.fn() }));
 jest.mock('@/data/games/liveGames', () => ({
@@ -47,6 +53,8 @@ beforeEach(() => {
   jest.mocked(liveFeedFresh).mockReturnValue(false);
   fakeLinks.launchAddress = null;
   kvDelete(KV_KEYS.arcadeLandingDone);
+  kvDelete(KV_KEYS.arcadeUndecided);
+  kvDelete(KV_KEYS.adjustDeferredLink);
 });
 afterEach(() => {
   uninstall();
@@ -64,6 +72,13 @@ describe('the first open of an install', () => {
     );
   };
   const isDone = () => kvGet(KV_KEYS.arcadeLandingDone) === '1';
+
+  const ads = makeFakeAttributionSdk();
+  const followAd = () => act(async () => ads.reportLink('vzk://arcade?landing=stack'));
+  beforeAll(() => {
+    fakeAttribution.sdk = ads.sdk;
+    initAdjustAttribution();
+  });
 
   test('the link that launched the app opens its game, once', async () => {
     fakeLinks.launchAddress = 'vzk://arcade?landing=serpent';
@@ -103,6 +118,26 @@ describe('the first open of an install', () => {
     expect(onOpen).toHaveBeenCalledWith(newest);
   });
 
+  test("an ad's own link, which comes late, opens its game once, as long as nothing is chosen", async () => {
+    const home = await start(listed);
+    await pass(5000);
+    await followAd();
+    expect(onOpen.mock.calls).toEqual([[stack]]);
+    expect(openings()).toEqual([{ slug: 'sky-stack', field: 'param', key: 'stack' }]);
+    await home.unmount();
+    await start(listed);
+    await followAd();
+    expect(onOpen).toHaveBeenCalledTimes(1);
+  });
+
+  test('such a link opens nothing over what the player has chosen', async () => {
+    const home = await start(listed);
+    await home.rerender({ games: listed, atStart: false });
+    await home.rerender({ games: listed, atStart: true });
+    await followAd();
+    expect(onOpen).not.toHaveBeenCalled();
+  });
+
   test('the campaign names the game', async () => {
     kvSetJson('adjustAttribution.v1', { v: 1, attribution: { campaign: 'Summer STACK' } });
     await start(listed);
@@ -121,6 +156,20 @@ describe('the first open of an install', () => {
     await pass(2000);
     expect(onOpen).not.toHaveBeenCalled();
     kvDelete('adjustAttribution.v1');
+  });
+
+  test("an ad's link waits for the list that knows its game, and for the next launch", async () => {
+    const home = await start([]);
+    await pass(2000);
+    await home.unmount();
+    countLaunch(KV_KEYS.vzkSessions);
+    countLaunch(KV_KEYS.vzkSessions);
+    await followAd();
+    const next = await start([]);
+    await pass(5000);
+    expect(onOpen).not.toHaveBeenCalled();
+    await next.rerender({ games: listed, atStart: true });
+    expect(onOpen.mock.calls).toEqual([[stack]]);
   });
 
   test('the next launch goes by its link alone', async () => {

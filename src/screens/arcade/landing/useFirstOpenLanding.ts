@@ -8,7 +8,7 @@ import { pinLandingArcadeGame } from '@/data/games/arcadeGameByKey';
 import { landingCoverUrl } from '@/data/games/catalogClient';
 import { themeOf } from '@/data/games/gameThemes';
 import { landingOnlyGames, liveFeedFresh } from '@/data/games/liveGames';
-import { endFirstOpen, isFirstOpen } from '@/data/landing/firstOpen';
+import { endFirstOpen, isFirstOpen, isUndecided, noteChoice } from '@/data/landing/firstOpen';
 import {
   endLandingLink,
   LANDING_BUDGET_MS,
@@ -44,7 +44,7 @@ type FirstOpenLanding = {
   onOpen: (game: ArcadeGame) => void;
 };
 
-/** On the first open of an install, takes the player straight to the game that a link or an ad promised. */
+/** Takes a new player straight to the game that a link or an ad promised. */
 export function useFirstOpenLanding({ games, atStart, onOpen }: FirstOpenLanding): void {
   const link = useLandingDeepLink();
   const slug = link?.entry === 'first-open' ? link.slug : null;
@@ -78,10 +78,15 @@ export function useFirstOpenLanding({ games, atStart, onOpen }: FirstOpenLanding
   });
 
   useEffect(() => {
-    if (!isFirstOpen()) return;
-    const match = atStart ? findLanding({ slug, attribution, budgetExpired }, games) : null;
+    if (!isUndecided()) return;
+    const campaign = isFirstOpen() ? attribution : null;
+    const signals = { slug, attribution: campaign, budgetExpired };
+    const match = atStart ? findLanding(signals, games) : null;
+    if (budgetExpired || match !== 'wait') endFirstOpen();
     if (match === 'wait') return;
-    endFirstOpen();
+    // The ad's link may still come.
+    if (atStart && !slug && !match) return;
+    noteChoice();
     if (slug) endLandingLink();
     if (match) openLanding(match);
     else if (slug) landingRouteMiss();
@@ -94,7 +99,7 @@ function followTheme(game: ArcadeGame): void {
   if (theme) kvSet(KV_KEYS.arcadeLandingTheme, theme);
 }
 
-/** The game to open, or none; "wait" while time is left and more may become known. */
+/** The game to open, or none; "wait" while more may become known. */
 function findLanding(
   { slug, attribution, budgetExpired }: LandingSignals,
   games: Games,
@@ -106,7 +111,8 @@ function findLanding(
     ? (resolveLandingParam(slug, games) ?? resolveLandingParam(slug, hidden))
     : null;
   if (slug && !bySlug && !budgetExpired && !liveFeedFresh()) return 'wait';
-  return (
-    bySlug ?? resolveArcadeLanding(attribution, games) ?? resolveArcadeLanding(attribution, hidden)
-  );
+  const match =
+    bySlug ?? resolveArcadeLanding(attribution, games) ?? resolveArcadeLanding(attribution, hidden);
+  // On a slow line, the list that knows the link's game takes longer than the first moments.
+  return match ?? (slug && !liveFeedFresh() ? 'wait' : null);
 }
