@@ -5,6 +5,11 @@ import type { ExpoConfig } from 'expo/config';
 import { readSettings } from './dev/release/settings.ts';
 import { APP_VERSION } from './src/data/build/appVersion.ts';
 import { APP_ID, BRAND_ID, PRODUCT_NAME, URL_SCHEME } from './src/data/build/brand.gen.ts';
+import {
+  knownGatewayOrigin,
+  resolveGatewayOrigin,
+  resolveUpdatesUrl,
+} from './src/data/build/env.ts';
 
 // Sample ids of the ad network: they show test ads until a release sets its own.
 const sampleAndroidAdsApp = 'ca-app-pub-3940256099942544~3347511713';
@@ -20,11 +25,12 @@ const { art, night } =
 const isRelease = process.env.NODE_ENV === 'production' || process.argv.includes('prebuild');
 const settings = readSettings(process.env, isRelease);
 
-const gatewayOrigin = settings.EXPO_PUBLIC_GATEWAY_ORIGIN;
+// As the app itself finds them: the build's record may name them too.
+const gatewayOrigin = isRelease ? resolveGatewayOrigin() : knownGatewayOrigin();
 const googleServicesFile = settings.GOOGLE_SERVICES_FILE;
 
 /** Whoever answers at this address replaces the app's code, so what it sends must be signed. */
-function updatesFrom(url?: string, certificate?: string): ExpoConfig['updates'] {
+function updatesFrom(url: string, certificate?: string): ExpoConfig['updates'] {
   if (url && certificate) {
     return {
       url,
@@ -46,7 +52,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   backgroundColor: night,
   runtimeVersion: { policy: 'appVersion' },
-  updates: updatesFrom(settings.EXPO_PUBLIC_UPDATES_URL, settings.UPDATES_CERTIFICATE),
+  updates: updatesFrom(resolveUpdatesUrl(), settings.UPDATES_CERTIFICATE),
   extra: { brandKey: BRAND_ID },
   ios: { bundleIdentifier: APP_ID },
   android: {

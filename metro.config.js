@@ -32,6 +32,16 @@ config.transformer.getTransformOptions = async (...request) => {
   };
 };
 
+// Which games ship with the app is told to each build; the sources have none.
+const { GAMES_SNAPSHOT } = process.env;
+const NO_GAMES = path.join(__dirname, 'src/data/games/showcaseFeed.json');
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = context.resolveRequest(context, name, platform);
+  return GAMES_SNAPSHOT && found.filePath === NO_GAMES
+    ? { ...found, filePath: path.resolve(__dirname, GAMES_SNAPSHOT) }
+    : found;
+};
+
 // The app's configuration is written into a module whose cached form doesn't tell one brand from another.
 config.cacheVersion += process.env.EXPO_PUBLIC_BRAND_ID ?? '';
 

@@ -1,7 +1,10 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+
+import { listGames } from './gateway/games.ts';
+import { writeSnapshot } from './release/snapshot.ts';
 
 export const root = path.resolve(import.meta.dirname, '..');
 
@@ -13,16 +16,28 @@ const SOURCES = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  'dev/gateway/gameTable.ts',
 ];
 
 // Android's JavaScript stays readable: a phone would get bytecode instead, which only a phone can run.
 const PLATFORM_OPTIONS = { web: [], android: ['--no-bytecode', '--no-minify'] };
 
+type BuildRecord = Record<string, string> & { gatewayOrigin: string };
+
+/** What tells a build of its gateway and, as in a release, of the games there. */
+export function gatewaySettings(buildRecord: BuildRecord): Record<string, string> {
+  const { gatewayOrigin: origin } = buildRecord;
+  const snapshot = path.join(root, `.expo/games-${new URL(origin).host.replace(/\W/g, '-')}.json`);
+  mkdirSync(path.dirname(snapshot), { recursive: true });
+  writeSnapshot(snapshot, { origin, stage: 'beta', games: listGames(origin) });
+  return { EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(buildRecord), GAMES_SNAPSHOT: snapshot };
+}
+
 type Export = {
   platform: keyof typeof PLATFORM_OPTIONS;
   outDir: string;
   /** What the app is told at build time. */
-  buildRecord?: Record<string, string>;
+  buildRecord?: BuildRecord;
   /** Settings that are variables of its own. */
   settings?: Record<string, string>;
   project?: string;
@@ -44,8 +59,8 @@ export function exportApp({
       env: {
         ...process.env,
         ...settings,
+        ...(buildRecord && gatewaySettings(buildRecord)),
         CI: '1',
-        EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(buildRecord),
       },
       stdio: ['ignore', 'ignore', 'pipe'],
       encoding: 'utf8',

@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { createInterface } from 'node:readline';
 
-import { exportWhenChanged, root } from './exportApp.ts';
+import { exportWhenChanged, gatewaySettings, root } from './exportApp.ts';
 
 /** The browser form of the app, built for the local world. */
 export const LOCAL_PORT = 8080;
@@ -52,7 +52,7 @@ export async function startLiveBuild(port: number): Promise<{ appPort: number }>
     env: {
       ...process.env,
       ...makerSite(port),
-      EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(buildRecord(port)),
+      ...gatewaySettings(buildRecord(port)),
     },
     stdio: ['ignore', 'pipe', 'inherit'],
   });

@@ -1,6 +1,6 @@
 import { GAME_TABLE } from './gameTable.ts';
 import type { GameEntry } from './gameTable.ts';
-import { originOf, pageHost } from './hosts.ts';
+import { originOf } from './hosts.ts';
 import type { Hosts } from './hosts.ts';
 import { json } from './http.ts';
 import type { Route } from './router.ts';
@@ -35,12 +35,12 @@ export function createGames(listed = 0): Games {
   return games;
 }
 
-function feedRow(hosts: Hosts, slug: string, game: GameEntry) {
+function feedRow(gatewayOrigin: string, slug: string, game: GameEntry) {
   return {
     key: slug,
     stage: game.stage,
-    playUrl: `${originOf(pageHost(hosts, slug))}/`,
-    coverUrl: `${originOf(hosts.gateway)}/gamehub/thumbs/${slug}.webp`,
+    playUrl: `${gatewayOrigin.replace('://', `://play-${slug}.`)}/`,
+    coverUrl: `${gatewayOrigin}/gamehub/thumbs/${slug}.webp`,
     title: game.title,
     title_en: game.titleEn,
     desc: game.desc,
@@ -52,6 +52,10 @@ function feedRow(hosts: Hosts, slug: string, game: GameEntry) {
   };
 }
 
+/** Every game of the table, as the gateway at this address lists it. */
+export const listGames = (gatewayOrigin: string, games = createGames()) =>
+  [...games].map(([slug, game]) => feedRow(gatewayOrigin, slug, game));
+
 export const gameRoutes: Route<GameWorld>[] = [
   {
     method: 'GET',
@@ -60,8 +64,7 @@ export const gameRoutes: Route<GameWorld>[] = [
       const isStore = query.get('stage') === 'store';
       const lastDay = (isStore && query.get('frozenAt')) || '9999-12-31';
       const viewerInternal = headers['x-talvo-internal-build'] === '1';
-      const games = [...world.games]
-        .map(([slug, game]) => feedRow(world.hosts, slug, game))
+      const games = listGames(originOf(world.hosts.gateway), world.games)
         .filter(({ stage }) => stage === 'store' || !isStore)
         .filter(({ stage }) => stage !== 'internal' || viewerInternal)
         .filter(({ since }) => since <= lastDay);

@@ -1,11 +1,16 @@
 import assert from 'node:assert/strict';
-import { spawnSync } from 'node:child_process';
+import { execFile, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { after, test } from 'node:test';
+import { promisify } from 'node:util';
 
 import { root } from '../exportApp.ts';
+import { startTestWorld } from '../gateway/testWorld.ts';
 import { readSettings } from './settings.ts';
 
 /** What the settings of a release make of the Android project, in a copy that nobody works in. */
@@ -65,9 +70,38 @@ test('a release has its key, its number, its links and signed updates', () => {
   assert.throws(() => readSettings(asCertificate, false), /UPDATES_CERTIFICATE must be/);
 });
 
-test('updates that nobody signs stay off', () => {
-  assert.match(prebuild(UPDATES), /Updates stay off: UPDATES_CERTIFICATE is missing/);
-  assert.match(read('src/main/AndroidManifest.xml'), /updates.ENABLED" android:value="false"/);
+test("updates that nobody signs stay off, and the build's record counts like the settings", () => {
+  const record = { gatewayOrigin: 'https://recorded.test', updatesUrl: 'https://updates.test/m' };
+  const said = prebuild({ ...HOSTS, EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(record) });
+  assert.match(said, /Updates stay off: UPDATES_CERTIFICATE is missing/);
+  const manifest = read('src/main/AndroidManifest.xml');
+  assert.match(manifest, /updates.ENABLED" android:value="false"/);
+  assert.match(manifest, /android:host="recorded.test" android:pathPrefix="\/arcade"/);
+});
+
+test('the games that ship with a release are those of its gateway on that day', async () => {
+  const world = await startTestWorld();
+  const gateway = createServer(async ({ url = '' }, answer) => {
+    answer.end((await world.call(url)).bytes);
+  });
+  await once(gateway.listen(0), 'listening');
+  const { port } = gateway.address() as AddressInfo;
+  const file = path.join(project, 'games.json');
+  const settings = {
+    GAMES_SNAPSHOT: file,
+    EXPO_PUBLIC_BUILD_RECORD: JSON.stringify({ gatewayOrigin: `http://localhost:${port}` }),
+    EXPO_PUBLIC_MAKER_WEB_HOST: HOSTS.EXPO_PUBLIC_MAKER_WEB_HOST,
+    EXPO_PUBLIC_PLAY_HOST: HOSTS.EXPO_PUBLIC_PLAY_HOST,
+    EXPO_PUBLIC_STORE_FREEZE_DATE: '2999-01-01',
+  };
+  const takeSnapshot = path.join(root, 'dev/release/takeSnapshot.ts');
+  await promisify(execFile)('node', [takeSnapshot], { env: { ...process.env, ...settings } });
+  gateway.close();
+  await world.close();
+  const { plays, landing } = JSON.parse(readFileSync(file, 'utf8'));
+  assert.equal(plays.length, 5);
+  assert.deepEqual(landing, []);
+  assert.match(plays[0].playUrl, /^http:\/\/play-kings-escape\./);
 });
 
 test('an empty setting is absent, and a release needs its hosts', () => {

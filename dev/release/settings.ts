@@ -1,5 +1,8 @@
 import { X509Certificate } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { isRecord } from '../../src/data/http/jsonFields.ts';
 
 /**
  * The settings of a build, looked at before they end in an app that shows a white page. An empty one counts
@@ -25,8 +28,18 @@ function isCodeSigningCertificate(file: string): boolean {
 function isBuildRecord(text: string): boolean {
   try {
     const record: unknown = JSON.parse(text);
-    if (typeof record !== 'object' || record === null || Array.isArray(record)) return false;
-    return Object.values(record).every((value) => typeof value === 'string');
+    return isRecord(record) && Object.values(record).every((value) => typeof value === 'string');
+  } catch {
+    return false;
+  }
+}
+
+/** The bundler finds no file outside the project. */
+function isSnapshot(file: string): boolean {
+  try {
+    const snapshot: unknown = JSON.parse(readFileSync(file, 'utf8'));
+    const isList = isRecord(snapshot) && Array.isArray(snapshot.plays);
+    return isList && !path.relative('', file).startsWith('..');
   } catch {
     return false;
   }
@@ -59,6 +72,10 @@ const FORMS = {
   EXPO_PUBLIC_REGION: [/^(us|cn)$/, '"us" or "cn"'],
   EXPO_PUBLIC_STORE_FREEZE_DATE: [/^\d{4}-\d\d-\d\d$/, 'a day like 2026-10-12'],
   EXPO_PUBLIC_UPDATES_URL: address,
+  GAMES_SNAPSHOT: [
+    { test: isSnapshot },
+    'the path of a file in this project that "npm run snapshot" has written',
+  ],
   GOOGLE_SERVICES_FILE: [{ test: existsSync }, 'the path of a file'],
   PLAY_GAMES_APP_ID: [/^\d+$/, 'a number'],
   UPDATES_CERTIFICATE: [

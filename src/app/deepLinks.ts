@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native';
 
 import { BRAND_ID, URL_SCHEME } from '@/data/build/brand.gen';
-import { isLocalWorld, resolveGatewayOrigin } from '@/data/build/env';
+import { isLocalWorld, knownGatewayOrigin } from '@/data/build/env';
 import { landingParamFromUrl } from '@/data/landing/landingLinks';
 import { launchAddress, subscribeLinks } from '@/platform/links';
 import type { RootRoutes } from '@/screens/openRoute';
@@ -13,20 +13,13 @@ import type { RootRoutes } from '@/screens/openRoute';
 export const deepLinkSchemePrefixes = (brand: { brandId: string; urlScheme: string }): string[] =>
   [...new Set([brand.brandId, brand.urlScheme, 'dovex'])].map((scheme) => `${scheme}://`);
 
-function gatewayPrefix(): string[] {
-  try {
-    return [resolveGatewayOrigin()];
-  } catch {
-    return [];
-  }
-}
-
 /** What links from outside open. Only routes that this build registers can be reached. */
 export function deepLinks(routeNames: readonly string[]): LinkingOptions<RootRoutes> {
+  const gatewayOrigin = knownGatewayOrigin();
   return {
     prefixes: [
       ...deepLinkSchemePrefixes({ brandId: BRAND_ID, urlScheme: URL_SCHEME }),
-      ...gatewayPrefix(),
+      ...(gatewayOrigin ? [gatewayOrigin] : []),
     ],
     config: {
       screens: {

@@ -1,5 +1,5 @@
 import { installAccountUpkeep } from '@/data/account/accountUpkeep';
-import { pageScheme, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/env';
+import { knownGatewayOrigin, pageScheme, resolvePlayHost } from '@/data/build/env';
 import { installGamehubFeedSession } from '@/data/games/catalogClient';
 import { warmGameWebView } from '@/data/games/gamePreload';
 import { currentLiveArcadeGames, revalidateLiveArcadeGamesIfStale } from '@/data/games/liveGames';
@@ -47,13 +47,8 @@ function restoreSession(): void {
 /** Lets the web view reach the gateway and the game pages before the first tap. */
 function warmWebView(): void {
   const playHost = resolvePlayHost();
-  const origins = playHost ? [pageScheme() + playHost] : [];
-  try {
-    origins.unshift(resolveGatewayOrigin());
-  } catch {
-    // the play host alone is warmed
-  }
-  warmGameWebView(origins);
+  const origins = [knownGatewayOrigin(), playHost && pageScheme() + playHost];
+  warmGameWebView(origins.filter((origin) => origin !== null));
 }
 
 /** Before the first render, in this order: what screens find in place when they ask. */

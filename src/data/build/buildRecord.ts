@@ -54,6 +54,7 @@ export const BUILD_VALUES = {
   installChannel: process.env.EXPO_PUBLIC_INSTALL_CHANNEL || 'google_play',
   releaseChannel: process.env.EXPO_PUBLIC_RELEASE_CHANNEL || 'stable',
   region: process.env.EXPO_PUBLIC_REGION || 'us',
+  storeFreezeDate: process.env.EXPO_PUBLIC_STORE_FREEZE_DATE || '',
   rtUrl: process.env.EXPO_PUBLIC_RT_URL || '',
   rtHttpBase: process.env.EXPO_PUBLIC_RT_HTTP_BASE || '',
   threadStartCwd: process.env.EXPO_PUBLIC_THREAD_START_CWD || '',

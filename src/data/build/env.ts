@@ -1,7 +1,7 @@
-import { SERVER_URL } from './brand.gen';
-import { BUILD_VALUES, GENERATED_ENV, type BuildRecord } from './buildRecord';
+import { SERVER_URL } from './brand.gen.ts';
+import { BUILD_VALUES, GENERATED_ENV, type BuildRecord } from './buildRecord.ts';
 
-export { E2E_INJECTION_ENABLED, GENERATED_ENV } from './buildRecord';
+export { E2E_INJECTION_ENABLED, GENERATED_ENV } from './buildRecord.ts';
 
 /** One resolver per build setting: the generated record first, then the build value, then a default or an error. */
 
@@ -46,6 +46,15 @@ export function resolveGatewayOrigin(): string {
   return origin;
 }
 
+/** Null where the build has none. */
+export function knownGatewayOrigin(): string | null {
+  try {
+    return resolveGatewayOrigin();
+  } catch {
+    return null;
+  }
+}
+
 export const resolveRtHttpBase = (): string =>
   BUILD_VALUES.rtHttpBase.trim() || `${resolveGatewayOrigin()}/rt`;
 
@@ -57,13 +66,7 @@ export const resolveRtUrl = (): string =>
 const LOCAL_GATEWAY = /^http:\/\/([^/?#@]+\.)?localhost(:\d+)?$/i;
 
 /** Never true in a shipped build: only the local world has a gateway with plain http on a localhost name. */
-export function isLocalWorld(): boolean {
-  try {
-    return LOCAL_GATEWAY.test(resolveGatewayOrigin());
-  } catch {
-    return false;
-  }
-}
+export const isLocalWorld = (): boolean => LOCAL_GATEWAY.test(knownGatewayOrigin() ?? '');
 
 /** How page, cover and play addresses begin. */
 export const pageScheme = (): 'https://' | 'http://' => (isLocalWorld() ? 'http://' : 'https://');
@@ -139,6 +142,14 @@ export function resolveRegion(): 'us' | 'cn' | null {
   // The record counts as soon as it holds anything, even only spaces.
   const region = (GENERATED_ENV.region || BUILD_VALUES.region).trim();
   return region === 'us' || region === 'cn' ? region : null;
+}
+
+/** The last listing day that a store build shows: the fixed one, else the day in its build tag. */
+export function resolveStoreFreezeDay(): string | null {
+  const fixed = BUILD_VALUES.storeFreezeDate;
+  if (/^\d{4}-\d{2}-\d{2}$/.test(fixed)) return fixed;
+  const [, year, month, day] = /(\d{4})(\d\d)(\d\d)/.exec(GENERATED_ENV.buildTag) ?? [];
+  return year ? [year, month, day].join('-') : null;
 }
 
 export const resolveThreadStartCwd = (): string => BUILD_VALUES.threadStartCwd.trim() || '/root';

@@ -1,7 +1,8 @@
 import { isPageAddress } from '@/data/build/env';
 
 import type { ArcadeGame } from './arcadeGame';
-import { landingKeysOf, playSlugOfPlayUrl, trimmedText, type LiveFeedRow } from './catalogRows';
+import { landingKeysOf, playSlugOfPlayUrl, trimmedText } from './catalogRows';
+import type { LiveFeedRow } from './liveFeedRow';
 
 /** "neon-serpent" as a title, for a row that brings none. */
 export const titleOfKey = (key: string): string =>

@@ -5,8 +5,8 @@ import {
   landingKeysOf,
   playSlugOfPlayUrl,
   projectFeedRows,
-  type LiveFeedRow,
 } from './catalogRows';
+import type { LiveFeedRow } from './liveFeedRow';
 import { gamesFromGamehubFeed } from './gamehubGames';
 
 beforeEach(() =>

@@ -2,44 +2,7 @@ import { isPageAddress } from '@/data/build/env';
 import { isRecord } from '@/data/http/jsonFields';
 
 import { isGameStage, playDomain } from './arcadeGame';
-
-/** The rows of the catalog: as the gateway sends them, and as the app keeps them. */
-type UncheckedFields<Name extends string> = { readonly [name in Name]?: unknown };
-
-export type GamehubFeedRow = UncheckedFields<
-  | 'key'
-  | 'stage'
-  | 'playUrl'
-  | 'coverUrl'
-  | 'title'
-  | 'title_en'
-  | 'desc'
-  | 'desc_en'
-  | 'category'
-  | 'since'
-  | 'listedAt'
-  | 'landingKeys'
-  | 'hidden'
-  | 'theme'
->;
-
-/** Stored on devices in this form. Its values are checked when a game is made of it. */
-export type LiveFeedRow = UncheckedFields<
-  | 'slug'
-  | 'title'
-  | 'title_i18n'
-  | 'description'
-  | 'tagline_i18n'
-  | 'src_lang'
-  | 'coverUrl'
-  | 'playUrl'
-  | 'stage'
-  | 'category'
-  | 'listedAtMs'
-  | 'landingKeys'
-  | 'hidden'
-  | 'lang'
->;
+import { toLiveFeedRow, type GamehubFeedRow, type LiveFeedRow } from './liveFeedRow';
 
 /** The trimmed text; a blank one counts as missing. */
 export const trimmedText = (value: unknown): string | undefined =>
@@ -52,31 +15,8 @@ export function slugOf(value: unknown): string | null {
   return slug && SLUG.test(slug) ? slug : null;
 }
 
-/** Midnight UTC of a day written as YYYY-MM-DD; NaN for anything else. */
-export function dayStartMs(day: string): number {
-  const ms = Date.parse(`${day}T00:00:00Z`);
-  // Some engines read the 30th of February as a day in March.
-  return Number.isFinite(ms) && new Date(ms).toISOString().startsWith(day) ? ms : NaN;
-}
-
 const isUsable = (row: GamehubFeedRow): boolean =>
   slugOf(row.key) !== null && isGameStage(row.stage) && isPageAddress(row.playUrl);
-
-const toLiveFeedRow = (row: GamehubFeedRow): LiveFeedRow => ({
-  slug: row.key,
-  title: row.title,
-  title_i18n: { zh: row.title, en: row.title_en ?? row.title },
-  description: row.desc,
-  tagline_i18n: { zh: row.desc, en: row.desc_en ?? row.desc },
-  src_lang: 'zh',
-  coverUrl: row.coverUrl,
-  playUrl: row.playUrl,
-  stage: row.stage,
-  category: row.category,
-  listedAtMs: typeof row.since === 'string' ? dayStartMs(row.since) : undefined,
-  landingKeys: row.landingKeys,
-  hidden: row.hidden === true || undefined,
-});
 
 /** Keeps the rows that can become games; whatever else the list holds is skipped. */
 export const projectFeedRows = (rows: readonly unknown[]): LiveFeedRow[] =>

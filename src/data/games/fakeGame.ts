@@ -1,5 +1,5 @@
 import type { ArcadeGame } from './arcadeGame';
-import type { LiveFeedRow } from './catalogRows';
+import type { LiveFeedRow } from './liveFeedRow';
 import { toLiveArcadeGame } from './liveGameRecords';
 
 /** For tests: the game that a row of the catalog becomes. */

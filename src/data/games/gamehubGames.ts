@@ -1,10 +1,12 @@
 // Nothing calls this yet: a brand without a game list of its own will.
 import { isPageAddress } from '@/data/build/env';
+import { dayStartMs } from '@/data/dayStartMs';
 
 import { isGameStage, type ArcadeGame } from './arcadeGame';
 import { feedGameFields, titleOfKey } from './catalogGameFields';
-import { dayStartMs, isChineseLocale, trimmedText, type GamehubFeedRow } from './catalogRows';
+import { isChineseLocale, trimmedText } from './catalogRows';
 import { normalizeTheme } from './gameThemes';
+import type { GamehubFeedRow } from './liveFeedRow';
 
 /** Games straight from the gateway's rows, for a catalog that keeps no list of its own. */
 export const isGamehubArcadeGame = (game: ArcadeGame): boolean => game.gamehub === true;

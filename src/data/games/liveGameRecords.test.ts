@@ -1,4 +1,4 @@
-import type { LiveFeedRow } from './catalogRows';
+import type { LiveFeedRow } from './liveFeedRow';
 import {
   hiddenLiveGamesFromFeed,
   liveGamesFromFeed,

@@ -4,7 +4,8 @@ import { atIn } from '@/data/locale/arcadeCatalog';
 
 import { ARCADE_GAMES, isGameStage, type ArcadeGame } from './arcadeGame';
 import { feedGameFields, titleOfKey } from './catalogGameFields';
-import { filterByDeviceLang, slugOf, trimmedText, type LiveFeedRow } from './catalogRows';
+import { filterByDeviceLang, slugOf, trimmedText } from './catalogRows';
+import type { LiveFeedRow } from './liveFeedRow';
 
 /** Makes the games of the live list from its rows, and decides which of them a list shows. */
 type Rows = readonly LiveFeedRow[];

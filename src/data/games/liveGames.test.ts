@@ -3,6 +3,11 @@ import { KV_KEYS, NS } from '@/data/storage/kv';
 
 import { fakeGame } from './fakeGame';
 
+jest.mock('./showcaseFeed.json', () => ({
+  plays: [{ slug: 'shipped', title_i18n: { en: 'Shipped' } }],
+  landing: [{ slug: 'promised', hidden: true }],
+}));
+
 const request = jest.spyOn(globalThis, 'fetch');
 
 beforeEach(() => {
@@ -62,9 +67,9 @@ function launch(storedRows?: string) {
 test('the first start shows the shipped games; after a good fetch the fetched ones stay', async () => {
   const app = launch();
   await expect(app.revalidateLiveArcadeGames()).resolves.toBeNull();
-  expect(app.slugs()).toHaveLength(8);
-  expect(app.arcadeGameByKey('live-kings-escape')?.title).toBe("King's Escape");
-  expect(app.landingOnlyGames().map(({ templateKey }) => templateKey)).toContain('moon-hop');
+  expect(app.slugs()).toEqual(['shipped']);
+  expect(app.arcadeGameByKey('live-shipped')?.title).toBe('Shipped');
+  expect(app.landingOnlyGames()).toMatchObject([{ templateKey: 'promised' }]);
 
   holdAnswer()(null, feedRow('a'), feedRow('h', { hidden: true }));
   await expect(app.revalidateLiveArcadeGames()).resolves.toMatchObject([{ key: 'live-a' }]);
@@ -86,8 +91,13 @@ test('the first start shows the shipped games; after a good fetch the fetched on
 
 test.each(['x', 'null', '[]', '{"rows":{}}', '{"rows":[]}', '{"rows":[null,7,{"slug":"A"}]}'])(
   'a start with the stored text %s shows the shipped games',
-  (stored) => expect(launch(stored).slugs()).toHaveLength(8),
+  (stored) => expect(launch(stored).slugs()).toEqual(['shipped']),
 );
+
+test('the sources have no games of their own', () => {
+  const sources = jest.requireActual<object>('./showcaseFeed.json');
+  expect(sources).toMatchObject({ plays: [], landing: [] });
+});
 
 test('a pinned game outlives its row, and the feed counts before it', async () => {
   const app = launch();

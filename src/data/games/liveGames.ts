@@ -11,13 +11,14 @@ import { subscribeAppState } from '@/platform/appState';
 
 import type { ArcadeGame } from './arcadeGame';
 import { currentGamehubFeedToken, fetchGamehubFeed } from './catalogClient';
-import { projectFeedRows, type LiveFeedRow } from './catalogRows';
+import { projectFeedRows } from './catalogRows';
 import {
   hiddenLiveGamesFromFeed,
   liveGamesFromFeed,
   liveGamesFromFeedUncurated,
 } from './liveGameRecords';
-import { SHIPPED_FEED } from './shippedCatalog';
+import type { LiveFeedRow } from './liveFeedRow';
+import SHIPPED_FEED from './showcaseFeed.json';
 
 /**
  * The arcade's current games: those of the last good fetch, at first the stored or the shipped ones.

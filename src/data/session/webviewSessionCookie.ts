@@ -1,4 +1,4 @@
-import { resolveGatewayOrigin } from '@/data/build/env';
+import { knownGatewayOrigin } from '@/data/build/env';
 import { clock } from '@/data/clock';
 import { nativeCookieAdapter, type SessionCookieAdapter } from './nativeCookieAdapter';
 import {
@@ -166,20 +166,12 @@ export async function dropWebViewSessionForLogout(options: DropOptions = {}): Pr
   try {
     const adapter = options.adapter === undefined ? nativeCookieAdapter() : options.adapter;
     if (!adapter) return { cleared: false, reason: 'no-native-module' };
-    const apexOrigin = options.apexOrigin || gatewayOriginOrNull();
+    const apexOrigin = options.apexOrigin || knownGatewayOrigin();
     if (!apexOrigin) return { cleared: false, reason: 'bad-origin' };
     const clearCookie = adapter.clearCookie.bind(adapter);
     const { ok } = await clearWebViewSession({ clearCookie, apexOrigin, log });
     return ok ? { cleared: true } : { cleared: false, reason: 'clear-failed' };
   } catch {
     return { cleared: false, reason: 'clear-failed' };
-  }
-}
-
-function gatewayOriginOrNull(): string | null {
-  try {
-    return resolveGatewayOrigin();
-  } catch {
-    return null;
   }
 }
