@@ -107,6 +107,9 @@ type Result = Promise<Games | null>;
 
 let flight: { token: string; result: Result } | null = null;
 let followUp: Result | null = null;
+/** Whether the last fetch that has ended gave no list. */
+let hasFailed = false;
+const flightChange = createSignal();
 const feedChange = createSignal();
 
 export const subscribeLiveArcadeGames = feedChange.subscribe;
@@ -119,11 +122,13 @@ async function fetchIntoCache(token: string): Result {
   try {
     const feed = await fetchLiveFeed();
     cache = { ...feed, fetchedAt: clock.now(), token };
+    hasFailed = false;
     kvSetJson(KV_KEYS.arcadeFeedRows, feed);
     feedChange.emit();
     signalNetworkRecovered();
     return currentLiveArcadeGames();
   } catch {
+    hasFailed = true;
     return null;
   }
 }
@@ -131,8 +136,10 @@ async function fetchIntoCache(token: string): Result {
 function startFetch(token: string): Result {
   const result = fetchIntoCache(token).finally(() => {
     if (flight?.result === result) flight = null;
+    flightChange.emit();
   });
   flight = { token, result };
+  flightChange.emit();
   return result;
 }
 
@@ -208,6 +215,17 @@ export function useLiveArcadeGames(): Games {
   }, []);
   return useSyncExternalStore(subscribeGames, currentLiveArcadeGames);
 }
+
+type Arrival = 'first try' | 'failed' | 'next try';
+
+const arrivalNow = (): Arrival => {
+  if (!hasFailed) return 'first try';
+  return flight ? 'next try' : 'failed';
+};
+
+/** How the list is coming along, for a screen that has no games to show yet. */
+export const useGamesArrival = (): Arrival =>
+  useSyncExternalStore(flightChange.subscribe, arrivalNow);
 
 /** The live list, else the given games. */
 export function useArcadeCatalogWithLive(fallback: Games): Games {

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Text } from '@/ui/controls/Text';
-import { ArcadeIcon, type ArcadeIconName } from '@/ui/icons/ArcadeIcon';
+import type { ArcadeIconName } from '@/ui/icons/ArcadeIcon';
+import { HaloIcon } from '@/ui/icons/HaloIcon';
 import { useArcadeStyles, type ArcadeTheme } from '@/ui/theme/arcadeTheme';
-import { nightColors } from '@/ui/theme/nightColors';
 
 import { Card } from './Card';
 
@@ -35,13 +35,7 @@ export function InfoCard({ title, body, icon, children, testID }: InfoCardProps)
   return (
     <View style={styles.page}>
       <View testID={testID} style={styles.notice}>
-        {(height >= LOW || body === undefined) && (
-          <View style={styles.halo}>
-            <View style={styles.disc}>
-              <ArcadeIcon name={icon} size={40} color={nightColors.magenta} />
-            </View>
-          </View>
-        )}
+        {(height >= LOW || body === undefined) && <HaloIcon name={icon} />}
         <Text type="titleMd" heading style={styles.text}>
           {title}
         </Text>
@@ -60,13 +54,5 @@ const makeStyles = ({ m }: ArcadeTheme) =>
   StyleSheet.create({
     page: { flexGrow: 1, justifyContent: 'center', gap: m.space4 },
     notice: { alignItems: 'center', gap: m.space3, padding: m.space5 },
-    halo: { padding: m.space4, borderRadius: 999, backgroundColor: nightColors.magentaWash },
-    disc: {
-      padding: m.space5,
-      borderRadius: 999,
-      borderWidth: 1,
-      borderColor: nightColors.magentaLine,
-      backgroundColor: nightColors.magentaWash,
-    },
     text: { textAlign: 'center' },
   });

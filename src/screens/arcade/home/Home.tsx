@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { brandFeatures } from '@/data/build/brands';
 import type { ArcadeGame } from '@/data/games/arcadeGame';
@@ -13,12 +13,12 @@ import { KV_KEYS, kvGet } from '@/data/storage/kv';
 import { at } from '@/data/locale/arcadeCatalog';
 import type { OpenGame } from '@/ui/covers/coverPlace';
 import { warmGamePictures } from '@/ui/covers/warmPictures';
-import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
 
 import { CardGrid } from '../CardGrid';
 import { gameHostUrl } from '../game/page/pageAddress';
 import { makeListPlace, useKeptChoice } from '../listPlace';
 import { useCalmList } from '../useCalmList';
+import { AwaitedGames } from './AwaitedGames';
 import { HeroCard } from './HeroCard';
 import { HomeCard, homeCardHeight } from './HomeCard';
 import { HomeChips } from './HomeChips';
@@ -27,6 +27,7 @@ import { nightColors } from '@/ui/theme/nightColors';
 import { gamesUnderChip, HOME_CHIPS, homeEmptyState, type HomeChip } from './homeGames';
 import { cardCoverHeight } from './homeSizes';
 import { HomeHeader } from './HomeHeader';
+import { HomeNotice } from './HomeNotice';
 
 const MARGIN = 16;
 const GAP = 12;
@@ -51,6 +52,7 @@ export const Home = memo(function Home(props: HomeProps) {
   const width = window.width - 2 * MARGIN;
   const cardWidth = (width - GAP) / 2;
   const coverHeight = cardCoverHeight(cardWidth, window);
+  const cardHeight = homeCardHeight(coverHeight);
 
   const [games, touch] = useCalmList(useArcadeGames());
   const [chip, choose] = useKeptChoice(place);
@@ -76,7 +78,7 @@ export const Home = memo(function Home(props: HomeProps) {
         place={place}
         games={rest}
         columns={2}
-        cardHeight={homeCardHeight(coverHeight)}
+        cardHeight={cardHeight}
         columnGap={GAP}
         rowGap={GAP}
         renderCard={(game, position) => (
@@ -102,8 +104,15 @@ export const Home = memo(function Home(props: HomeProps) {
                 onOpen={onOpen}
                 onDetail={onDetail}
               />
-            ) : (
+            ) : games.length > 0 || chip === 'fav' ? (
               <EmptyList chip={chip} />
+            ) : (
+              <AwaitedGames
+                width={width}
+                cardWidth={cardWidth}
+                cardHeight={cardHeight.rest + cardHeight.text}
+                gap={GAP}
+              />
             )}
           </View>
         }
@@ -117,12 +126,7 @@ export const Home = memo(function Home(props: HomeProps) {
 function EmptyList({ chip }: { chip: HomeChip }) {
   const label = HOME_CHIPS.find(({ key }) => key === chip)?.labelKey;
   const { key, vars } = homeEmptyState(chip, label ? at(label) : '');
-  return (
-    <View style={styles.empty}>
-      <ArcadeIcon name={chip === 'fav' ? 'heart' : 'grid'} size={40} color={nightColors.magenta} />
-      <Text style={styles.emptyText}>{at(key, vars)}</Text>
-    </View>
-  );
+  return <HomeNotice icon={chip === 'fav' ? 'heart' : 'grid'} text={at(key, vars)} />;
 }
 
 /** The pictures that are seen next, and only then the pages that may be opened, each at the address of a tap. */
@@ -152,20 +156,4 @@ const styles = StyleSheet.create({
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 320, pointerEvents: 'none' },
   content: { paddingHorizontal: MARGIN, paddingBottom: 24 },
   top: { gap: 14, marginBottom: 4 },
-  empty: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 14,
-    height: 332,
-    padding: 32,
-    borderRadius: 18,
-    backgroundColor: nightColors.card,
-  },
-  emptyText: {
-    color: nightColors.inkSoft,
-    fontSize: 16,
-    lineHeight: 23,
-    fontWeight: '600',
-    textAlign: 'center',
-  },
 });
