@@ -15,11 +15,11 @@ import {
 const sampleAndroidAdsApp = 'ca-app-pub-3940256099942544~3347511713';
 const sampleIosAdsApp = 'ca-app-pub-3940256099942544~1458002511';
 
-/** The brand's icon, and the dark on which it stands. */
-const { art, night } =
+/** The brand's icon, the dark on which it stands, and the colour of its notifications. */
+const { art, night, tint } =
   BRAND_ID === 'qeb'
-    ? { art: './assets/pet-care', night: '#241A2F' }
-    : { art: './assets/brand', night: '#0A0D0C' };
+    ? { art: './assets/pet-care', night: '#241A2F', tint: '#C2347F' }
+    : { art: './assets/brand', night: '#0A0D0C', tint: '#0B8F5A' };
 
 // Only what is built needs every setting: `expo install` and the like read this file too.
 const isRelease = process.env.NODE_ENV === 'production' || process.argv.includes('prebuild');
@@ -93,7 +93,7 @@ const config: ExpoConfig = {
     'expo-iap',
     'expo-localization',
     'expo-navigation-bar',
-    'expo-notifications',
+    ['expo-notifications', { icon: `${art}/notification.png`, color: tint }],
     'expo-secure-store',
     ['expo-splash-screen', { image: `${art}/splash.png`, imageWidth: 160, backgroundColor: night }],
     'expo-status-bar',

@@ -37,12 +37,13 @@ const launch = (name, draw) => ({
   maxBytes: 90_000,
 });
 
-const brand = (name, { appIcon, adaptiveIcon, splashMark, favicon }) =>
+const brand = (name, { appIcon, adaptiveIcon, splashMark, notification, favicon }) =>
   [
     { draw: appIcon, file: 'icon', size: 1024 },
     { draw: adaptiveIcon, file: 'adaptive-icon', size: 1024 },
     { draw: splashMark, file: 'splash', size: 512 },
     { draw: appIcon, file: 'avatar', size: 192 },
+    { draw: notification, file: 'notification', size: 96 },
     { draw: favicon, file: 'favicon', size: 64 },
   ].map(({ draw, file, size }) => ({
     name,

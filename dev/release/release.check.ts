@@ -1,7 +1,14 @@
 import assert from 'node:assert/strict';
 import { execFile, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import {
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -48,8 +55,12 @@ test('a release has its key, its number, its links and signed updates', () => {
     ...['--certificate-validity-duration-years', '10'],
     ...['--certificate-common-name', 'Arcade'],
   ]);
+  const services = path.join(project, 'google-services.json');
+  const android_client_info = { package_name: 'com.ferrowindinc.lumbradonow' };
+  writeFileSync(services, JSON.stringify({ client: [{ client_info: { android_client_info } }] }));
   prebuild({
     ...UPDATES,
+    GOOGLE_SERVICES_FILE: services,
     UPDATES_CERTIFICATE: `${certificates}/certificate.pem`,
     ANDROID_VERSION_CODE: '57',
     ANDROID_UPLOAD_KEYSTORE_PASSWORD: 'not-for-files',
@@ -64,6 +75,7 @@ test('a release has its key, its number, its links and signed updates', () => {
   );
   const manifest = read('src/main/AndroidManifest.xml');
   assert.match(manifest, /android:host="gateway.test" android:pathPrefix="\/arcade"/);
+  assert.match(manifest, /default_notification_icon" android:resource="@drawable\/notif/);
   assert.match(manifest, /updates.ENABLED" android:value="true"/);
   assert.match(manifest, /updates.CODE_SIGNING_CERTIFICATE" android:value="-----BEGIN CERT/);
   const asCertificate = { UPDATES_CERTIFICATE: `${keys}/private-key.pem` };
@@ -120,8 +132,9 @@ for (const [name, ...values] of [
   ['EXPO_PUBLIC_GATEWAY_ORIGIN', 'http://gateway.test', 'gateway.test', 'https://a.example/b'],
   ['EXPO_PUBLIC_MAKER_WEB_HOST', 'https://maker.test', 'maker.example', 'maker.example:8080'],
   ['EXPO_PUBLIC_PLAY_HOST', 'gateway.test', 'play.games.example'],
-  ['EXPO_PUBLIC_STORE_FREEZE_DATE', '12.10.2026'],
-  ['GOOGLE_SERVICES_FILE', 'no/such/file'],
+  ['EXPO_PUBLIC_STORE_FREEZE_DATE', '12.10.2026', '2026-13-45', '2026-02-30', '2026-10-12T00'],
+  ['GAMES_SNAPSHOT', 'no/such/file', 'package.json'],
+  ['GOOGLE_SERVICES_FILE', 'no/such/file', 'package.json', 'assets'],
 ] as const) {
   test(`${name} is refused when it is malformed`, () => {
     for (const value of values) {

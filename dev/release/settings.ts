@@ -1,8 +1,10 @@
 import { X509Certificate } from 'node:crypto';
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import path from 'node:path';
 
-import { isRecord } from '../../src/data/http/jsonFields.ts';
+import { APP_ID } from '../../src/data/build/brand.gen.ts';
+import { dayStartMs } from '../../src/data/dayStartMs.ts';
+import { fieldsOf, isRecord, parseJson } from '../../src/data/http/jsonFields.ts';
 
 /**
  * The settings of a build, looked at before they end in an app that shows a white page. An empty one counts
@@ -26,23 +28,29 @@ function isCodeSigningCertificate(file: string): boolean {
 }
 
 function isBuildRecord(text: string): boolean {
+  const record = parseJson(text);
+  return isRecord(record) && Object.values(record).every((value) => typeof value === 'string');
+}
+
+function readJson(file: string): Record<string, unknown> {
   try {
-    const record: unknown = JSON.parse(text);
-    return isRecord(record) && Object.values(record).every((value) => typeof value === 'string');
+    return fieldsOf(JSON.parse(readFileSync(file, 'utf8')));
   } catch {
-    return false;
+    return {};
   }
 }
 
 /** The bundler finds no file outside the project. */
-function isSnapshot(file: string): boolean {
-  try {
-    const snapshot: unknown = JSON.parse(readFileSync(file, 'utf8'));
-    const isList = isRecord(snapshot) && Array.isArray(snapshot.plays);
-    return isList && !path.relative('', file).startsWith('..');
-  } catch {
-    return false;
-  }
+const isSnapshot = (file: string): boolean =>
+  Array.isArray(readJson(file).plays) && !path.relative('', file).startsWith('..');
+
+/** Google's build step takes it only when it knows the app. */
+function isForThisApp(file: string): boolean {
+  const { client } = readJson(file);
+  return (Array.isArray(client) ? client : []).some((app: unknown) => {
+    const info = fieldsOf(fieldsOf(app).client_info);
+    return fieldsOf(info.android_client_info).package_name === APP_ID;
+  });
 }
 
 const FORMS = {
@@ -70,13 +78,19 @@ const FORMS = {
   EXPO_PUBLIC_PIXEL_ENDPOINT: address,
   EXPO_PUBLIC_PLAY_HOST: [new RegExp(`^play\\.${HOST}$`), 'a real host that begins with "play."'],
   EXPO_PUBLIC_REGION: [/^(us|cn)$/, '"us" or "cn"'],
-  EXPO_PUBLIC_STORE_FREEZE_DATE: [/^\d{4}-\d\d-\d\d$/, 'a day like 2026-10-12'],
+  EXPO_PUBLIC_STORE_FREEZE_DATE: [
+    { test: (day) => /^\d{4}-\d\d-\d\d$/.test(day) && dayStartMs(day) > 0 },
+    'a day like 2026-10-12',
+  ],
   EXPO_PUBLIC_UPDATES_URL: address,
   GAMES_SNAPSHOT: [
     { test: isSnapshot },
     'the path of a file in this project that "npm run snapshot" has written',
   ],
-  GOOGLE_SERVICES_FILE: [{ test: existsSync }, 'the path of a file'],
+  GOOGLE_SERVICES_FILE: [
+    { test: isForThisApp },
+    `the path of a google-services.json with ${APP_ID} in it`,
+  ],
   PLAY_GAMES_APP_ID: [/^\d+$/, 'a number'],
   UPDATES_CERTIFICATE: [
     { test: isCodeSigningCertificate },

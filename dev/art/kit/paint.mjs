@@ -65,6 +65,14 @@ export function blur(amount) {
   );
 }
 
+/** Keeps the shape alone, in white. */
+export function whiten() {
+  return define(
+    (id) =>
+      `<filter id="${id}" ${REGION}><feColorMatrix values="0 0 0 0 1 0 0 0 0 1 0 0 0 0 1 0 0 0 1 0"/></filter>`,
+  );
+}
+
 export function clip(shape) {
   return define((id) => `<clipPath id="${id}">${shape}</clipPath>`);
 }

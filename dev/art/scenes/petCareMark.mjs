@@ -19,4 +19,6 @@ function mark({ lit = true } = {}) {
   );
 }
 
-export const petCareIcons = iconsOf(mark, ['#6b45a8', '#3d2858 55', PLUM]);
+const headWithHole = () => path(HEAD + HEART, PINK, 'fill-rule="evenodd"');
+
+export const petCareIcons = iconsOf(mark, ['#6b45a8', '#3d2858 55', PLUM], headWithHole);
