@@ -33,12 +33,12 @@ config.transformer.getTransformOptions = async (...request) => {
 };
 
 // Which games ship with the app is told to each build; the sources have none.
-const { GAMES_SNAPSHOT } = process.env;
+const snapshot = process.env.GAMES_SNAPSHOT;
 const NO_GAMES = path.join(__dirname, 'src/data/games/showcaseFeed.json');
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
-  return GAMES_SNAPSHOT && found.filePath === NO_GAMES
-    ? { ...found, filePath: path.resolve(__dirname, GAMES_SNAPSHOT) }
+  return snapshot && found.filePath === NO_GAMES
+    ? { ...found, filePath: path.resolve(__dirname, snapshot) }
     : found;
 };
 
