@@ -71,13 +71,23 @@ test('gems that could not be credited arrive with the next start', async ({ page
   await expect(pill(page)).toHaveText('◆ 1300 +');
 });
 
-test('the second of two quick taps does not begin another purchase', async ({ page, world }) => {
+test('a price that comes alive under a tapping thumb is not paid', async ({ page, world }) => {
+  await page.clock.install();
   await openArcadeSignedIn(page, world);
   await pill(page).click();
   await world.planPurchases('cancelled', 'bought');
-  await page.getByTestId('arcade-gems-buy-vzk_gems_100').dblclick({ delay: 150 });
+  const pack = page.getByTestId('arcade-gems-buy-vzk_gems_100');
+  await expect(pack).toBeEnabled();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await pack.click();
   await expect(hint(page)).toHaveText('Cancelled');
+  await page.clock.runFor(500);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
   expect(await world.requests('/dev/store/next')).toHaveLength(1);
+  await page.clock.runFor(700);
+  await pack.click();
+  await expect.poll(() => world.requests('/dev/store/next')).toHaveLength(2);
 });
 
 test('a pack that is still to be paid is paid at the next press', async ({ page, world }) => {
