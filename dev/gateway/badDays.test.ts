@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { NS } from '@/data/storage/kv';
+import { KV_KEYS, NS } from '@/data/storage/kv';
 import { makeFakeStore } from '@/platform/fakes/store';
 
 import { isGuest, type User } from './accounts.ts';
@@ -26,6 +26,8 @@ const GATEWAY = 'http://vzk.localhost:8080';
 const PACK = 'vzk_gems_500';
 const PHONES = ['+14155550101', '+14155550102'] as const;
 const LANE = 'live-king';
+const PRICES = { continue: 50, booster: 30 };
+type Sku = keyof typeof PRICES;
 const SKUS = ['continue', 'booster'] as const;
 
 const world = makeQuietState();
@@ -36,6 +38,8 @@ let store = makeFakeStore();
 
 let isCalm = false;
 let weather: 'fine' | 'offline' | 'lossy' | 'broken' | 'unsure' = 'fine';
+/** The phone keeps no further spend. */
+let isFull = false;
 
 /** The running app; null while it is dead. What a dead one waits for never comes, nor does it write any more. */
 let alive: object | null = null;
@@ -114,6 +118,13 @@ function load() {
     const identityToken = JSON.stringify({ sub: 'apple-1', nonce });
     return { user: 'apple-1', identityToken, email: null, fullName: null };
   });
+  const write = plain.set.bind(plain);
+  const keysIn = (text = '') => text.split('rn:').length;
+  plain.set = (key, text) => {
+    const isNew = key === KV_KEYS.gemsSpendKeys && keysIn(text) > keysIn(plain.get(key));
+    if (isFull && !isCalm && isNew) throw new Error('disk full');
+    return write(key, text);
+  };
   store = openStore(self);
   get<typeof import('@/platform/fakes/store')>('@/platform/fakes/store').fakeStore.client =
     store.client;
@@ -121,6 +132,9 @@ function load() {
     self,
     plain,
     secure,
+    spends: get<typeof import('@/screens/arcade/game/purchases/spendDesk')>(
+      '@/screens/arcade/game/purchases/spendDesk',
+    ).makeSpendDesk(LANE),
     ...get<typeof import('@/platform/fakes/appState')>('@/platform/fakes/appState'),
     ...get<typeof import('@/data/signals/appLifecycle')>('@/data/signals/appLifecycle'),
     ...get<typeof import('@/data/signals/networkRecovery')>('@/data/signals/networkRecovery'),
@@ -134,7 +148,6 @@ function load() {
     ...get<typeof import('@/data/signIn/appleSignIn')>('@/data/signIn/appleSignIn'),
     ...get<typeof import('@/data/gems/wallet')>('@/data/gems/wallet'),
     ...get<typeof import('@/data/gems/walletUpkeep')>('@/data/gems/walletUpkeep'),
-    ...get<typeof import('@/data/gems/spend')>('@/data/gems/spend'),
     ...get<typeof import('@/data/gems/storeProvider')>('@/data/gems/storeProvider'),
     ...get<typeof import('@/data/gems/gemsStoreReplay')>('@/data/gems/gemsStoreReplay'),
     ...get<typeof import('@/data/account/accountUpkeep')>('@/data/account/accountUpkeep'),
@@ -203,14 +216,35 @@ const endedTokens = new Set<string>();
 /** Who asked for the deletion of their account, for as long as nobody has signed in since. */
 let leaving: User | undefined;
 
-async function spend(sku: string): Promise<void> {
+/** The game names a price of its own, and an impatient player closes the sheet, asks again and taps on. */
+async function spend(sku: Sku): Promise<void> {
   give(50);
   const self = alive;
-  await app.spendOnSku(LANE, sku, (result) => {
-    const isHeard = self === alive && (isCalm || !happens(4));
-    if (result.ok && isHeard) told.set(sku, (told.get(sku) ?? 0) + 1);
-    return isHeard;
-  });
+  const { spends } = app;
+  const toldBefore = told.get(sku) ?? 0;
+  const ask = () =>
+    spends.receive({
+      op: 'purchase',
+      sku,
+      price: 1,
+      answer(script) {
+        const isHeard = self === alive && (isCalm || !happens(4));
+        if (isHeard && script.includes('"ok":true')) told.set(sku, (told.get(sku) ?? 0) + 1);
+        return isHeard;
+      },
+    });
+  ask();
+  // Whoever has bought it before sees what it costs.
+  if (toldBefore > 0) expect(spends.view().request?.price ?? PRICES[sku]).toBe(PRICES[sku]);
+  const paying = spends.confirm();
+  if (happens(3)) {
+    spends.cancel();
+    ask();
+  }
+  await paying;
+  await spends.confirm();
+  spends.cancel();
+  expect(told.get(sku) ?? 0).toBeLessThanOrEqual(toldBefore + 1);
 }
 
 async function signIn(signInSomehow: () => Promise<boolean>): Promise<void> {
@@ -340,7 +374,10 @@ test("nothing is lost or doubled on a player's bad days", async () => {
       launch();
       await pass(1000);
     }
-    if (happens(5)) weather = oneOf(['fine', 'offline', 'lossy', 'broken', 'unsure']);
+    if (happens(5)) {
+      weather = oneOf(['fine', 'offline', 'lossy', 'broken', 'unsure']);
+      isFull = happens(4);
+    }
     if (busy !== alive) {
       const self = (busy = alive);
       // The app died before a sign-out had begun.
