@@ -78,6 +78,13 @@ test('a second user replaces the first one, also a guest or a player', async () 
   await signIn('guest');
   expect(carries()).toEqual(NOBODY);
   expect(storedKeys()).toEqual([]);
+
+  // Some have no account id.
+  accounts.set('c', { user_id: 'email:c' });
+  await signIn('c');
+  expect(carries()).toMatchObject({ login_method: 'email' });
+  await signIn('unreachable');
+  expect(carries()).toEqual(NOBODY);
 });
 
 test('the next launch has the identity at once and asks nobody', async () => {
@@ -97,16 +104,18 @@ test('the next launch has the identity at once and asks nobody', async () => {
   expect(third.introspected).toEqual([]);
 });
 
-test('no answer changes nothing, and the next launch asks again', async () => {
+test('while nobody can say who has signed in, pixels speak of nobody, also after a restart', async () => {
   const first = await launch();
   await first.settle();
   await first.signIn('a');
   await first.signIn('unreachable');
-  expect(first.carries()).toEqual(carried(PHONE_A));
+  expect(first.carries()).toEqual(NOBODY);
 
   const next = await launch(first);
-  next.accounts.set('unreachable', PHONE_B);
+  expect(next.carries()).toEqual(NOBODY);
   await next.settle();
+  next.accounts.set('unreachable', PHONE_B);
+  await jest.advanceTimersByTimeAsync(5000);
   expect(next.carries()).toEqual(carried(PHONE_B));
 });
 

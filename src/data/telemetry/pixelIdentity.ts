@@ -4,6 +4,7 @@ import {
   restoreSessionToken,
   subscribeSessionToken,
 } from '@/data/session/sessionStore';
+import { keepTrying } from '@/data/signals/keepTrying';
 import { createSignal } from '@/data/signals/signal';
 import { KV_KEYS, kvDelete, kvGet, kvSet } from '@/data/storage/kv';
 
@@ -63,52 +64,68 @@ function storeIdentity(identity: PixelIdentity, sessionHash: string): void {
 
 // --- following the session
 
-async function followToken(token: string, isRestored = false): Promise<void> {
-  if (!token) return forgetIdentity();
+/** Who was here before the session in force. Often it is the same person. */
+let earlier: PixelIdentity | null = null;
+
+/** From here on no pixel speaks of anybody but the owner of this session, even while nobody knows who that is. */
+function followToken(token: string, isRestored = false): void {
+  const stored = cachedIdentity();
   const sessionHash = sha256Hex16(token);
-  const cached = cachedIdentity();
   // Older versions did not store whose identity it is: what a launch finds is then taken to fit.
   const isOwn = (kvGet(KV_KEYS.pixelSessionHash) ?? (isRestored && sessionHash)) === sessionHash;
-  if (cached) {
-    setPixelIdentity(cached);
-    if (isOwn && kvGet(KV_KEYS.pixelLoginMethod)) return;
-  }
-
-  const answer = await introspectSession(token);
-  if (answer.kind !== 'identity' || readSessionToken() !== token) return;
-  const fields = deriveIdentityFields(answer.userId);
-  const userId = answer.accountUserId?.trim();
-  const isSamePerson = isOwn || (fields.identityKey && fields.identityKey === cached?.identityKey);
-  const account = userId
-    ? { userId, accountIdHash: sha256Hex16(userId) }
-    : isSamePerson && { userId: cached?.userId, accountIdHash: cached?.accountIdHash };
-  const identity: PixelIdentity = { ...account, ...fields };
-  if (!identity.accountIdHash && !identity.loginMethod) {
-    // A guest. Whoever was here before must not stand for them.
-    if (cached) forgetIdentity();
+  if (token && isOwn) {
+    if (stored) setPixelIdentity(stored);
     return;
   }
-  storeIdentity(identity, sessionHash);
-  if (userId && identity.accountIdHash !== cached?.accountIdHash) {
-    emitIdentityLinkPixel(identity.accountIdHash ?? '');
+  earlier = token ? (stored ?? earlier) : null;
+  if (!token || kvGet(KV_KEYS.pixelLoginMethod)) forgetIdentity();
+}
+
+/** False when it has to be tried again. */
+async function identifyUser(): Promise<boolean> {
+  const token = readSessionToken();
+  if (!token || (cachedIdentity() && kvGet(KV_KEYS.pixelLoginMethod))) return true;
+  const answer = await introspectSession(token);
+  if (answer.kind !== 'identity' || readSessionToken() !== token) {
+    return answer.kind !== 'unreachable';
   }
+  const fields = deriveIdentityFields(answer.userId);
+  const userId = answer.accountUserId?.trim();
+  const isSamePerson = fields.identityKey && fields.identityKey === earlier?.identityKey;
+  const known = cachedIdentity() ?? (isSamePerson ? earlier : null);
+  const account = userId
+    ? { userId, accountIdHash: sha256Hex16(userId) }
+    : { userId: known?.userId, accountIdHash: known?.accountIdHash };
+  const identity: PixelIdentity = { ...account, ...fields };
+  // Guests have neither.
+  if (!identity.accountIdHash && !identity.loginMethod) return true;
+  storeIdentity(identity, sha256Hex16(token));
+  if (userId) emitIdentityLinkPixel(sha256Hex16(userId));
+  return true;
 }
 
 /** The uninstaller only stops following: what the pixels carry stays. */
 export function installPixelIdentity(): () => void {
-  const cached = cachedIdentity();
-  if (cached) setPixelIdentity(cached);
+  const stored = cachedIdentity();
+  if (stored) setPixelIdentity(stored);
 
+  const identifying = keepTrying(identifyUser);
   // Until the stored session has been read, having no token doesn't mean that nobody is signed in.
   let isRestored = false;
   const unsubscribe = subscribeSessionToken((token) => {
-    if (isRestored) void followToken(token ?? '');
+    if (!isRestored) return;
+    followToken(token ?? '');
+    identifying.start();
   });
   void restoreSessionToken().then(() => {
     isRestored = true;
-    return followToken(readSessionToken(), true);
+    followToken(readSessionToken(), true);
+    identifying.start();
   });
-  return unsubscribe;
+  return () => {
+    unsubscribe();
+    identifying.stop();
+  };
 }
 
 // --- the account's own id
