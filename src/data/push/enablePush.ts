@@ -1,5 +1,4 @@
 import { fieldsOf } from '@/data/http/jsonFields';
-import { readSessionToken } from '@/data/session/sessionStore';
 import { track } from '@/data/telemetry/telemetry';
 
 import { failureProps } from './failureProps';
@@ -9,7 +8,7 @@ import {
   requestPushPermission,
   type PushChannel,
 } from './pushCapability';
-import { unregisterPushDevice } from './pushRegistration';
+import { callOffPushRemoval, removePushDevice } from './pushRemoval';
 import {
   clearRegisterFailures,
   deviceLikelyCannotRegister,
@@ -47,6 +46,7 @@ export async function enablePush(
 ): Promise<EnableOutcome> {
   const channel = currentPushChannel();
   if (!channel) return 'unavailable';
+  let wasLeaving = false;
   try {
     onStage('requesting');
     const decision = await requestPushPermission();
@@ -58,9 +58,11 @@ export async function enablePush(
     }
     onStage('registering');
     const token = await acquirePushToken();
+    wasLeaving = callOffPushRemoval();
     await reporter?.register({ channel, token });
   } catch (error) {
     noteFailure(error);
+    if (wasLeaving) removePushDevice();
     return 'error';
   }
   markEnabled();
@@ -81,5 +83,5 @@ function noteFailure(error: unknown): void {
 /** Off at once; the gateway hears of it when it can. */
 export function disablePush(): void {
   markDisabled();
-  void unregisterPushDevice(readSessionToken());
+  removePushDevice();
 }

@@ -1,6 +1,6 @@
 import { BRAND_ID } from '@/data/build/brand.gen';
 import { clock } from '@/data/clock';
-import { requestGateway } from '@/data/http/gatewayRequest';
+import { requestGateway, type GatewayAnswer } from '@/data/http/gatewayRequest';
 import { currentLocale } from '@/data/locale/locale';
 import { readSessionToken } from '@/data/session/sessionStore';
 
@@ -33,15 +33,18 @@ export async function registerPushDevice(
   if (!answer.ok) throw new Error(`push register ${answer.status}`);
 }
 
-/** True once the gateway has taken this device off the session's list. */
-export async function unregisterPushDevice(bearer: string, timeoutMs?: number): Promise<boolean> {
-  if (!bearer) return false;
-  const answer = await requestGateway(REGISTER_PATH, {
+export const requestPushRemoval = (bearer: string, timeoutMs?: number): Promise<GatewayAnswer> =>
+  requestGateway(REGISTER_PATH, {
     method: 'DELETE',
     bearer,
     timeoutMs,
     body: { deviceId: pushDeviceId() },
   });
+
+/** True once the gateway has taken this device off the session's list. */
+export async function unregisterPushDevice(bearer: string, timeoutMs?: number): Promise<boolean> {
+  if (!bearer) return false;
+  const answer = await requestPushRemoval(bearer, timeoutMs);
   return answer.kind === 'answer' && answer.ok;
 }
 

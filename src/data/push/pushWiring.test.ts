@@ -74,6 +74,25 @@ test('a new address replaces the old one, as soon as notifications are on', asyn
   expect(told().slice(2)).toEqual(['DELETE mine']);
 });
 
+test('who switches off without a network is taken off the list when it is back, after a restart too', async () => {
+  const first = fakePushLaunch({ token: 'mine', stored: on });
+  first.push.installPushWiring();
+  await settle();
+  first.gateway.answer('/dovex/push/register', 'no network');
+  first.push.disablePush();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(first.told().slice(1).length).toBeGreaterThan(1);
+
+  jest.clearAllTimers();
+  const next = fakePushLaunch({ token: 'mine', stored: Object.fromEntries(first.stored) });
+  next.gateway.answer('/dovex/push/register', { status: 503 });
+  next.push.installPushWiring();
+  await settle();
+  next.gateway.answer('/dovex/push/register', { status: 404 });
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect(next.told()).toEqual(['DELETE mine', 'DELETE mine']);
+});
+
 test('who switches off while the address is awaited is not put on the list', async () => {
   const { push, phone, told } = fakePushLaunch({ token: 'mine', stored: on });
   phone.service.readToken.mockImplementation(async () => {

@@ -9,6 +9,7 @@ import {
   setPushProvider,
 } from './pushCapability';
 import { addPushTokenRefreshListener, createPushProvider, type PushProvider } from './pushProvider';
+import { installPushRemoval } from './pushRemoval';
 import { postPushPreferences, registerPushDevice, unregisterPushDevice } from './pushRegistration';
 import {
   readPushLocalState,
@@ -108,12 +109,14 @@ function install(wiring: PushWiring): () => void {
     }
   }
 
+  const stopRemoval = installPushRemoval();
   const stopFollowing = wiring.subscribeToken(follow);
   const stopWatching = subscribePushState(listenOnceEnabled);
   listenOnceEnabled();
   if (listedToken) void registerSilently();
 
   return () => {
+    stopRemoval();
     stopFollowing();
     stopWatching();
     stopRefreshes?.();

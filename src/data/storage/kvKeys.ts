@@ -117,6 +117,7 @@ export const KV_KEYS = {
   adsLevelEndsPrefix: 'ads.levelEnds',
   pushDeviceId: 'nupa.push.deviceId',
   pushEnabled: 'nupa.push.enabled',
+  pushRemovalDue: 'nupa.push.removalDue.v1',
   pushPromptDismissed: 'nupa.push.promptDismissedAt',
   pushNudgeDismissed: 'nupa.push.nudgeDismissed',
   pushDenied: 'nupa.push.deniedAt',
