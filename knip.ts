@@ -2,9 +2,10 @@ import { globSync, readFileSync } from 'node:fs';
 import type { KnipConfig } from 'knip';
 
 /**
- * Finds files, exports and packages that nothing uses. Code may come before its caller when it says so:
- * a file in its first line ("// Nothing calls this yet: the store's screen will."), a single export of a
- * used file by the tag `@uncalled` in its comment. Who calls it takes that away.
+ * Finds files, exports and packages that nothing uses. A test is a use of an export, but none of a file.
+ * Code may come before its caller when it says so: a file in its first line ("// Nothing calls this yet:
+ * the store's screen will."), a single export of a used file by the tag `@uncalled` in its comment. Who
+ * calls it takes that away.
  */
 const filesThatWait = globSync('src/**/*.{ts,tsx}').filter((file) =>
   /^\/\/ Nothing calls (this|these) yet/.test(readFileSync(file, 'utf8')),

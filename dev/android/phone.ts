@@ -1,4 +1,15 @@
-import type { Purchase } from './standIns/store.ts';
+/** What the phone's store knows of a purchase that is not finished. */
+export type Purchase = {
+  id: string;
+  productId: string;
+  purchaseToken: string;
+  purchaseState: 'purchased' | 'pending';
+  platform: 'android';
+  store: 'google';
+  transactionDate: number;
+  quantity: 1;
+  isAutoRenewing: false;
+};
 
 /** What a phone keeps while the app is closed, started anew or killed. */
 export type Phone = {

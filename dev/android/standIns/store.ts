@@ -1,20 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
 
 import type { Members } from '../nativeModules.ts';
-import type { AppHost, Phone } from '../phone.ts';
-
-/** What the phone's store knows of a purchase that is not finished. */
-export type Purchase = {
-  id: string;
-  productId: string;
-  purchaseToken: string;
-  purchaseState: 'purchased' | 'pending';
-  platform: 'android';
-  store: 'google';
-  transactionDate: number;
-  quantity: 1;
-  isAutoRenewing: false;
-};
+import type { AppHost, Phone, Purchase } from '../phone.ts';
 
 export function newPurchase(productId: string, isPending = false): Purchase {
   const id = crypto.randomUUID();

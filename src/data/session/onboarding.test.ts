@@ -5,15 +5,11 @@ import {
   shouldEnterOnboarding,
   shouldEnterOnboardingNow,
 } from './onboarding';
-import {
-  clearSessionIdentity,
-  currentSessionIdentity,
-  recordSessionIdentity,
-} from './sessionStore';
+import { currentSessionIdentity, recordSessionIdentity } from './sessionStore';
 
 beforeEach(() => {
   kvSet(KV_KEYS.qebOnboardedUsers, '[]');
-  clearSessionIdentity();
+  recordSessionIdentity('');
 });
 
 test('the eight latest users are kept, each once, whatever was stored before', () => {
@@ -44,6 +40,6 @@ test('onboarding is for users who are neither known to the gateway nor to the de
   expect(shouldEnterOnboardingNow(true)).toBe(false);
   const returning = { featureEnabled: true, isNew: false, localOnboarded: true };
   expect(shouldEnterOnboarding({ ...returning, forceNew: true })).toBe(true);
-  clearSessionIdentity();
+  recordSessionIdentity('');
   expect(currentSessionIdentity()).toEqual({ userId: '' });
 });

@@ -1,10 +1,4 @@
-import {
-  currentSession,
-  hasAccount,
-  hasSession,
-  isSessionLive,
-  readSessionToken,
-} from './sessionStore';
+import { currentSession, hasSession, isSessionLive, readSessionToken } from './sessionStore';
 
 /** What kind of session the device holds, as its identity string tells. */
 export type IdentityTier = 'guest' | 'platform' | 'signed' | 'none';
@@ -21,8 +15,6 @@ export const readIdentityTier = (): IdentityTier =>
 export const signOutEntryVisible = (tier: IdentityTier): boolean => tier === 'signed';
 
 export const isGuestSession = (): boolean => readIdentityTier() === 'guest';
-export const isL0GuestIdentity = isGuestSession;
-export const isSignedOutOrGuestSession = (): boolean => !hasAccount();
 
 /** The app got this session by itself: nobody has signed in. */
 export const hasPreAccountIdentity = (): boolean => currentSession().identity !== undefined;

@@ -1,4 +1,4 @@
-import { NS } from '@/data/storage/kv';
+import { KV_KEYS, NS } from '@/data/storage/kv';
 import { MemoryPersistence } from './sessionPersistence';
 
 const TOKEN = 'nupa.session';
@@ -157,10 +157,11 @@ describe('a session that nobody asked for, from a run without the secure store',
       expect(healthy.store.hasAccount()).toBe(true);
       expect(healthy.secure()).toEqual(account);
       // It waits, also over a restart, until the gateway has had its say.
-      expect(healthy.plain()).toEqual({ [TOKEN]: 'guest', [IDENTITY]: 'guest:1' });
+      expect(healthy.plain()).toMatchObject({ [TOKEN]: 'guest', [IDENTITY]: 'guest:1' });
       expect(healthy.store.readSpareSession()).toEqual({ token: 'guest', identity: 'guest:1' });
       healthy.store.dropSpareSession();
-      expect(healthy.plain()).toEqual({});
+      // What stays names no session.
+      expect(Object.keys(healthy.plain())).toEqual([KV_KEYS.namedUser]);
     },
   );
 

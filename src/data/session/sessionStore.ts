@@ -75,7 +75,6 @@ const tokenChanged = createSignal<[token: string | null]>();
 
 /** Tells of every change. */
 export const subscribeSession = changed.subscribe;
-export const subscribeGuestSessionFlag = subscribeSession;
 
 /** Tells only of another token, or of null when it is gone. */
 export const subscribeSessionToken = tokenChanged.subscribe;
@@ -177,7 +176,6 @@ export function clearSessionToken(): Promise<void> {
   return clearStoredToken();
 }
 
-export const clearLoginProvider = (): void => change({ provider: undefined });
 export const clearGuestSessionFlag = (): void => change({ identity: undefined });
 export const markGuestIdentity = (identity: string): void =>
   change({ identity: identity || undefined });
@@ -190,7 +188,6 @@ export const currentSessionIdentity = (): Pick<Session, 'userId' | 'isNew'> => {
   const { userId, isNew } = currentSession();
   return { userId, isNew };
 };
-export const clearSessionIdentity = (): void => recordSessionIdentity('');
 
 // --- start
 

@@ -79,20 +79,19 @@ test('a guest who comes second changes nothing', async () => {
 });
 
 test.each([
-  // identity, token: device id sent, proof sent, signed out or guest, tier
-  ['', '', false, undefined, true, 'none'],
-  ['', 't', false, undefined, false, 'signed'],
-  ['guest:1', '', true, undefined, true, 'guest'],
-  ['guest:1', 't', true, 't', true, 'guest'],
-  ['pgs:1', '', true, undefined, true, 'platform'],
-  ['pgs:1', 't', true, undefined, false, 'platform'],
-  ['other', 't', true, undefined, false, 'signed'],
-])('identity "%s" with token "%s"', (identity, token, sendsDevice, proof, isGuest, tier) => {
+  // identity, token: device id sent, proof sent, tier
+  ['', '', false, undefined, 'none'],
+  ['', 't', false, undefined, 'signed'],
+  ['guest:1', '', true, undefined, 'guest'],
+  ['guest:1', 't', true, 't', 'guest'],
+  ['pgs:1', '', true, undefined, 'platform'],
+  ['pgs:1', 't', true, undefined, 'platform'],
+  ['other', 't', true, undefined, 'signed'],
+])('identity "%s" with token "%s"', (identity, token, sendsDevice, proof, tier) => {
   const { guest, stored } = fakeAccountLaunch({ identity, token });
   expect(guest.guestMergeDeviceId() !== undefined).toBe(sendsDevice);
   expect(stored.has('nupa.dovex.guestDeviceId')).toBe(sendsDevice);
   expect(guest.guestMergeProofToken()).toBe(proof);
-  expect(guest.isSignedOutOrGuestSession()).toBe(isGuest);
   expect(guest.readIdentityTier()).toBe(tier);
 });
 

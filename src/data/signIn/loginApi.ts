@@ -74,8 +74,6 @@ async function enterAccount(token: string, provider?: LoginProvider) {
   return result.kind;
 }
 
-export const adoptRealSessionToken = (token: string): Promise<void> => enterSession({ token });
-
 /** Rejects when the session is not accepted; the one before it then stays. */
 export async function adoptSsoSessionToken(
   token: string,

@@ -164,9 +164,8 @@ test.each([PLATFORM, INTROSPECT, GUEST])(
   async (path) => {
     const stored = path === GUEST ? {} : { identity: 'guest:1', token: 'old' };
     const app = launch({ ...stored, playGames: playGames(path === GUEST ? null : 'code') });
-    const { adoptRealSessionToken } = jest.requireActual<typeof import('./loginApi')>('./loginApi');
     app.gateway.answer(path, async () => {
-      await adoptRealSessionToken('account');
+      await app.session.enterSession({ token: 'account' });
       return { body: { token: 'late', identity: 'late:1', user_id: 'guest:1' } };
     });
     await app.attempt('boot');

@@ -2,7 +2,7 @@ import { clock } from '@/data/clock';
 import { introspectSession, type TokenIntrospection } from '@/data/session/introspection';
 import {
   hasPreAccountIdentity,
-  isL0GuestIdentity,
+  isGuestSession,
   readPlatformIdentity,
 } from '@/data/session/sessionKind';
 import {
@@ -47,7 +47,7 @@ export function createSilentSessionMinter(deps: MinterDependencies): () => Promi
     if (hasSession()) return true;
     const startedMs = clock.monotonic();
     // A guest who lost the session comes back first: without one, what is theirs would stay behind.
-    const player = isL0GuestIdentity()
+    const player = isGuestSession()
       ? undefined
       : await deps.attemptPlatformAuth({ trigger: 'mint' });
     // Somebody has signed in meanwhile.
@@ -91,7 +91,7 @@ export function createPlatformAuthExecutor(
       });
 
     if (!hasSession()) {
-      const asksPlayer = isInteractiveBoot && !isL0GuestIdentity();
+      const asksPlayer = isInteractiveBoot && !isGuestSession();
       if (!asksPlayer || !(await attemptPlatform())) await deps.mintSilentSession();
       return;
     }
@@ -119,10 +119,10 @@ export function createPlatformAuthExecutor(
         return;
       }
       // The ended session proves nothing: only a renewed guest can take along what is theirs.
-      if (isL0GuestIdentity() && !(await deps.mintGuestSession())) return;
+      if (isGuestSession() && !(await deps.mintGuestSession())) return;
     }
     isAccountKnown = !hasPreAccountIdentity();
-    if (isL0GuestIdentity()) await attemptPlatform();
+    if (isGuestSession()) await attemptPlatform();
   };
 }
 

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 
-import { overlayAnimation, screenTransition, useReduceMotion } from './motion';
+import { screenTransition, useReduceMotion } from './motion';
 import { FollowReduceMotion, useIsStill } from './ReduceMotion';
 
 const ask = jest.mocked(AccessibilityInfo.isReduceMotionEnabled);
@@ -54,9 +54,7 @@ test('an answer after the screen has turned away changes nothing', async () => {
   expect(listen.mock.results[0]?.value.remove).toHaveBeenCalledTimes(1);
 });
 
-test('reduced motion fades overlays and screens', () => {
-  expect(overlayAnimation('none', true)).toBe('fade');
-  expect(overlayAnimation('none', false)).toBe('none');
+test('reduced motion fades screens', () => {
   expect(screenTransition(true)).toEqual({ animation: 'fade', animationDuration: 360 });
   expect(screenTransition(false)).toEqual({});
 });

@@ -55,9 +55,6 @@ export const SELF_DRIVEN_OVERLAY_ANIMATION = 'none';
 export const motionDuration = (name: keyof typeof MOTION_MS, reduced: boolean): number =>
   (reduced ? MOTION_MS_REDUCED : MOTION_MS)[name];
 
-export const overlayAnimation = <A extends string>(animation: A, reduced: boolean): A | 'fade' =>
-  reduced ? 'fade' : animation;
-
 /** Options for a screen of the navigator; none leaves it its own transition. */
 export const screenTransition = (
   reduced: boolean,

@@ -1,25 +1,9 @@
 import { openFakePage } from '@/screens/arcade/game/bridge/fakePage';
-import { parsePageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 
-import {
-  detectSafeTopBoxed,
-  detectSafeTopHonored,
-  parseSafeTopAck,
-  SAFE_TOP_ACK_INJECTION_JS,
-} from './safeTop';
+import { detectSafeTopBoxed, detectSafeTopHonored, SAFE_TOP_ACK_INJECTION_JS } from './safeTop';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
-
-test.each<[string, unknown]>([
-  ['{"type":"nupa:safeTopAck","honored":true,"via":"css"}', { honored: true, via: 'css' }],
-  ['{"type":"nupa:safeTopAck","honored":true,"via":"magic"}', { honored: true, via: null }],
-  ['{"type":"nupa:safeTopAck","honored":1,"via":"css"}', { honored: false, via: null }],
-  ['{"type":"other","via":"nupa:safeTopAck"}', null],
-  ['nupa:safeTopAck', null],
-])('the acknowledgement %s is read as %j', (text, ack) => {
-  expect(parseSafeTopAck(parsePageMessage(text))).toEqual(ack);
-});
 
 const INSET = 'padding:max( 8px, var( --nupa-content-safe-top , 0 ) )';
 

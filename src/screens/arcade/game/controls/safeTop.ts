@@ -1,4 +1,3 @@
-import { ownFields, type PageMessage } from '@/screens/arcade/game/bridge/pageMessage';
 import { scriptValue } from '@/screens/arcade/game/bridge/pageScript';
 
 /**
@@ -12,18 +11,6 @@ export const SAFE_TOP_USAGE_NEEDLE = `var(${SAFE_TOP_VAR}`;
 export const SAFE_TOP_ACK_TYPE = 'nupa:safeTopAck';
 export const SAFE_TOP_BOX_ATTR = 'data-talvo-safe-box';
 export const SAFE_TOP_SCAN_DELAY_MS = 1000;
-
-const SAFE_TOP_WAYS = ['css', 'declare', 'box'] as const;
-
-export type SafeTopAck = { honored: boolean; via: (typeof SAFE_TOP_WAYS)[number] | null };
-
-export function parseSafeTopAck(message: PageMessage): SafeTopAck | null {
-  const ack = ownFields(message, SAFE_TOP_ACK_TYPE);
-  if (!ack) return null;
-  const honored = ack.honored === true;
-  const via = SAFE_TOP_WAYS.find((way) => honored && way === ack.via);
-  return { honored, via: via ?? null };
-}
 
 /** Whether any of the style texts makes use of the safe top. */
 export const detectSafeTopHonored = (texts: readonly string[]): boolean =>

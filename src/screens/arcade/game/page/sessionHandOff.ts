@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { isL0GuestIdentity } from '@/data/session/sessionKind';
+import { isGuestSession } from '@/data/session/sessionKind';
 import { isPageAddress, resolveGatewayOrigin, resolvePlayHost } from '@/data/build/env';
 import { nativeCookieAdapter, type SessionCookieAdapter } from '@/data/session/nativeCookieAdapter';
 import { hasSession, readSessionToken, subscribeSessionToken } from '@/data/session/sessionStore';
@@ -49,7 +49,7 @@ export function useArcadeSessionHandoff(options: HandoffOptions): void {
         if (address) {
           trace('session-handoff LATE-LOGIN -> authorize');
           moveToLogin(address);
-        } else if (isL0GuestIdentity()) {
+        } else if (isGuestSession()) {
           trace('session-handoff LATE-GUEST -> cookie only (no reload)');
         }
       }
@@ -185,7 +185,7 @@ export const shouldReloadAfterLateHandoff = (
 /** Null for a guest: such a session is not worth the reload. */
 function lateLoginAddress(playUrl: string): string | null {
   const slug = arcadePlaySlugOf(playUrl, resolvePlayHost());
-  if (isL0GuestIdentity() || !slug) return null;
+  if (isGuestSession() || !slug) return null;
   return playAuthorizeUrlFor(playUrl, resolveGatewayOrigin(), slug);
 }
 
