@@ -145,14 +145,20 @@ test('a guest keeps everything, also when the answer to the sign-in was lost', a
   await guest.expectAllThere();
 });
 
-test('a guest keeps everything, also when their session had ended', async ({ page, world }) => {
-  const guest = await playAsGuest(page, world);
-  await world.endSession(String(await readStored(page, 'nupa.session')));
-  await guest.signIn();
-  await askForCode(page);
-  await enterCode(page, world);
-  await guest.expectAllThere();
-});
+for (const isKnown of [true, false]) {
+  const name = isKnown ? 'had ended' : 'had ended and nobody can say so';
+  test(`a guest keeps everything, also when their session ${name}`, async ({ page, world }) => {
+    const guest = await playAsGuest(page, world);
+    await world.endSession(String(await readStored(page, 'nupa.session')));
+    if (!isKnown) {
+      await world.addFault({ path: '/dovex/auth/introspect', status: 503, times: 100_000 });
+    }
+    await guest.signIn();
+    await askForCode(page);
+    await enterCode(page, world);
+    await guest.expectAllThere();
+  });
+}
 
 /** Opens the page on which the gateway asks about Google, and answers it. */
 async function decideOnGoogle(page: Page, button: string): Promise<URL> {

@@ -35,6 +35,8 @@ const ASKED_BY = {
     '/dovex/push/register',
     '/gamehub/feed.json',
   ],
+  /** Of Play Games. */
+  player: ['/dovex/auth/introspect', '/dovex/auth/platform'],
   account: [
     '/dovex/auth/introspect',
     '/dovex/auth/logout',
@@ -74,6 +76,11 @@ function start(player: keyof typeof ASKED_BY) {
     '@/platform/fakes/keyValueStore',
   ).fakeEntries(NS);
   plain.set(KV_KEYS.pushEnabled, '1');
+  if (player === 'player') {
+    get<typeof import('@/platform/fakes/playGames')>(
+      '@/platform/fakes/playGames',
+    ).fakePlayGames.module = { requestServerAuthCode: async () => 'code' };
+  }
   if (player === 'account') {
     const { token } = signInUser(world.accounts, 'phone', '+14155550101');
     plain.set(KV_KEYS.session, token);
@@ -112,7 +119,7 @@ function start(player: keyof typeof ASKED_BY) {
   };
 }
 
-const CASES = (['guest', 'account'] as const).flatMap((player) =>
+const CASES = (['guest', 'player', 'account'] as const).flatMap((player) =>
   ASKED_BY[player].map((path) => [player, path] as const),
 );
 
