@@ -17,15 +17,21 @@ export function installGemsStoreReplay(): () => void {
   if (!store.available()) return () => {};
 
   let sweptSession = '';
+  let isAskedAgain = false;
   async function sweep(): Promise<void> {
     const session = readSessionToken();
-    if (!session || session === sweptSession) return;
+    // More may have been paid for since the sweep began, which can take minutes.
+    isAskedAgain = session === sweptSession;
+    if (!session || isAskedAgain) return;
     sweptSession = session;
     await store.restore();
-    if (sweptSession === session) sweptSession = '';
+    if (sweptSession !== session) return;
+    sweptSession = '';
+    if (isAskedAgain) await sweep();
   }
 
   const uninstalls = [
+    () => void (sweptSession = ''),
     subscribePurchaseSuccess(() => void refreshWalletBalance()),
     store.installUnfinishedRecovery(),
     onForegroundReturn(() => void sweep()),

@@ -360,12 +360,23 @@ test('coming back sweeps once at a time, and only with a session', async () => {
   comeBack();
   await pass(0);
   expect(unfinishedPurchases).toHaveBeenCalledTimes(1);
+  // What was paid for meanwhile does not wait for another return.
+  store.hold({ productId: 'vzk_gems_100', purchaseToken: 'paid-2' });
+  verdict(CREDITED);
+  await pass(31);
+  expect([unfinishedPurchases.mock.calls.length, store.held.size]).toEqual([2, 0]);
 
+  verdict({ status: 500 });
+  store.hold({ productId: PACK, purchaseToken: 'paid-3' });
+  comeBack();
+  comeBack();
+  await pass(0);
+  unfinishedPurchases.mockClear();
   uninstall();
   await pass(300);
   comeBack();
   await pass(0);
-  expect(unfinishedPurchases).toHaveBeenCalledTimes(1);
+  expect(unfinishedPurchases).not.toHaveBeenCalled();
 });
 
 test('restoring tries everything, and knows what is gone', async () => {
