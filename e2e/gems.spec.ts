@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { gamePage, openArcade, openArcadeSignedIn, pressBack } from './app.ts';
+import { gamePage, openArcade, openArcadeSignedIn, pressBack, readStored, store } from './app.ts';
 import { openLab } from './lab.ts';
 import { expect, test } from './world.ts';
 
@@ -99,6 +99,28 @@ test('a pack that is still to be paid is paid at the next press', async ({ page,
   await buy(page, 'vzk_gems_100');
   await page.getByTestId('arcade-gems-bought-confirm').click();
   await expect(balance(page)).toHaveText('300');
+});
+
+test('what one player has ordered comes to nobody else on the phone', async ({ page, world }) => {
+  await openArcadeSignedIn(page, world);
+  await pill(page).click();
+  await world.planPurchases('pending');
+  await buy(page, 'vzk_gems_100');
+  await expect(hint(page)).toContainText('Purchase pending');
+  const buyer = String(await readStored(page, 'nupa.session'));
+
+  await store(page, 'nupa.session', await world.signInByPhone('+14155550100'));
+  await store(page, 'nupa.dovex.guestIdentity', '');
+  await page.goto('/');
+  await expect(pill(page)).toHaveText('◆ 200 +');
+  await pill(page).click();
+  await buy(page, 'vzk_gems_100');
+  await expect(hint(page)).toContainText('Another player on this phone');
+  await expect(balance(page)).toHaveText('200');
+
+  await store(page, 'nupa.session', buyer);
+  await page.goto('/');
+  await expect(pill(page)).toHaveText('◆ 300 +');
 });
 
 test('a guest finds the prices and the way to sign in', async ({ page }) => {

@@ -52,13 +52,14 @@ test('gems are bought in the store, and closed there', async () => {
   assert.deepEqual([await balance(token), phone.purchases], [300, []]);
 });
 
-test('a purchase that a killed app left behind is made good, one that waits is left alone', async () => {
+test('a purchase that a killed app left behind is made good, the rest is left alone', async () => {
   const token = await signIn();
   const waiting = newPurchase('vzk_gems_500', true);
-  phone.purchases.push(newPurchase('vzk_gems_100'), waiting);
+  const others = newPurchase('vzk_gems_1000', false, 'phone:somebody');
+  phone.purchases.push(newPurchase('vzk_gems_100'), waiting, others);
   await start();
   await app.until((views) => textsOf(views).includes(' 300'));
-  assert.deepEqual([await balance(token), phone.purchases], [300, [waiting]]);
+  assert.deepEqual([await balance(token), phone.purchases], [300, [waiting, others]]);
 });
 
 test('an ad that was watched earns its reward', async () => {

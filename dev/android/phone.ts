@@ -9,6 +9,7 @@ export type Purchase = {
   transactionDate: number;
   quantity: 1;
   isAutoRenewing: false;
+  obfuscatedAccountIdAndroid?: string;
 };
 
 /** What a phone keeps while the app is closed, started anew or killed. */

@@ -23,7 +23,7 @@ const oneOf = <T>(choices: readonly [T, ...T[]]): T =>
   choices[Math.floor(random() * choices.length)] ?? choices[0];
 
 const GATEWAY = 'http://vzk.localhost:8080';
-const PACK = 'vzk_gems_500';
+const PACKS = ['vzk_gems_100', 'vzk_gems_500'] as const;
 const PHONES = ['+14155550101', '+14155550102'] as const;
 const LANE = 'live-king';
 const PRICES = { continue: 50, booster: 30 };
@@ -160,6 +160,8 @@ function load() {
 function launch(): void {
   app = load();
   alive = app.self;
+  app.subscribeSessionToken(noteWhoIsHere);
+  app.subscribeSession(() => (isNamed = app.currentSession().userId !== ''));
   const booted = app.bootstrapSessionToken();
   app.installArcadePlatformAuth();
   app.installSessionUpkeep();
@@ -174,7 +176,33 @@ function launch(): void {
 
 // --- the phone's store
 
-let paid = 0;
+/**
+ * Who has ordered what, by the store's token. What a guest has ordered follows them into their account; when the app
+ * dies on the way in, it may go on with the guest, who then enters another.
+ */
+const buyers = new Map<string, User[]>();
+let here: User | undefined;
+let isNamed = false;
+/** Ordered by somebody who left before the gateway could say who it was. The store gives them their money back. */
+const refunds = new Set<string>();
+
+function noteWhoIsHere(): void {
+  const before = here;
+  here = userNow() ?? (app.readSessionToken() ? here : undefined);
+  if (!before || here === before) return;
+  for (const [token, owners] of buyers) {
+    if (owners.at(-1) !== before) continue;
+    if (!isGuest(before) && !isNamed) refunds.add(token);
+    if (here && owners[0] && isGuest(owners[0])) owners.push(here);
+  }
+}
+
+/** People pay at the till what they have ordered. */
+function payOrders(): void {
+  for (const order of store.held.values()) {
+    if (order.isPending) store.sell({ ...order, isPending: false });
+  }
+}
 
 function openStore(self: object): typeof store {
   const opened = makeFakeStore();
@@ -185,11 +213,15 @@ function openStore(self: object): typeof store {
     expect(world.purchases.credited.has(purchaseToken)).toBe(true);
     opened.held.delete(purchaseToken);
   });
-  opened.client.request.mockImplementation(async () => {
+  opened.client.request.mockImplementation(async ({ productId, accountId }) => {
     await cross(self);
+    if ([...opened.held.values()].some((one) => one.productId === productId)) {
+      return opened.fail('already-owned');
+    }
     app.setFakeAppState('background');
-    paid += 1;
-    const bought = { productId: PACK, purchaseToken: `paid-${paid}` };
+    const purchaseToken = `paid-${buyers.size + 1}`;
+    buyers.set(purchaseToken, here ? [here] : []);
+    const bought = { productId, purchaseToken, accountId, isPending: happens(4) };
     opened.hold(bought);
     await cross(self);
     app.setFakeAppState('active');
@@ -302,7 +334,7 @@ function comeBack(): void {
 }
 
 const endSession = () => world.accounts.sessions.delete(app.readSessionToken());
-const buyGems = () => app.gemsStoreProvider().purchase(PACK);
+const buyGems = () => app.gemsStoreProvider().purchase(oneOf(PACKS));
 const shop = () => spend(oneOf(SKUS));
 
 const WITH_ACCOUNT = {
@@ -313,8 +345,10 @@ const WITH_ACCOUNT = {
   deleteAccount,
   endSession,
   comeBack,
+  payOrders,
 };
 const AS_GUEST = {
+  buyGems: () => (app.hasSession() && here && isGuest(here) ? buyGems() : undefined),
   shop,
   shopMore: shop,
   endSession,
@@ -409,6 +443,7 @@ test("nothing is lost or doubled on a player's bad days", async () => {
     await rest();
     checkAll();
   };
+  payOrders();
   await doCalmly(signOut);
   await collect();
   for (const way of WAYS_IN) {
@@ -421,5 +456,8 @@ test("nothing is lost or doubled on a player's bad days", async () => {
   const sold = (sku: string) =>
     wallets.flatMap(({ items }) => items).filter((item) => item.virtual_sku === sku).length;
   expect(SKUS.map((sku) => [sku, told.get(sku)])).toEqual(SKUS.map((sku) => [sku, sold(sku)]));
-  expect([store.held.size, world.purchases.credited.size]).toEqual([0, paid]);
+  for (const [token, { owner }] of world.purchases.credited) {
+    expect(buyers.get(token)?.map(({ id }) => id)).toContain(owner.id);
+  }
+  expect([...store.held.keys()].filter((token) => !refunds.has(token))).toEqual([]);
 }, 600_000);

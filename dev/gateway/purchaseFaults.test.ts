@@ -195,6 +195,8 @@ test('a hundred packs are credited exactly once each, whatever breaks', async ()
     void app.purchase(PACK).then((outcome) => {
       const name = outcome.kind === 'ok' ? 'ok' : outcome.reason;
       outcomes.set(name, (outcomes.get(name) ?? 0) + 1);
+      // Until then, nothing more is sold.
+      if (name === 'signin_required') changeUser();
     });
     await jest.advanceTimersByTimeAsync(80_000);
     if (!alive) app = startApp();

@@ -40,6 +40,8 @@ export type StorePurchase = {
   purchaseToken: string;
   /** Ordered, but not paid yet: at a till, or by a parent's consent. */
   isPending: boolean;
+  /** What the order said, where it said anything. */
+  accountId?: string;
   /** Closes it in the store. A consumable can be bought again only then. */
   finish(isConsumable: boolean): Promise<void>;
 };
@@ -77,6 +79,9 @@ function wrap(library: Library): StoreClient {
     productId: purchase.productId,
     purchaseToken: purchase.purchaseToken ?? '',
     isPending: purchase.purchaseState === 'pending',
+    accountId:
+      ('obfuscatedAccountIdAndroid' in purchase && purchase.obfuscatedAccountIdAndroid) ||
+      undefined,
     finish: (isConsumable) => library.finishTransaction({ purchase, isConsumable }),
   });
   return {

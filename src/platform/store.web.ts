@@ -5,7 +5,7 @@ import type { StoreClient, StoreProduct, StorePurchase } from './store';
  * A browser has no store, so this one plays it for the local world: nobody pays, and the world says how
  * each purchase ends. What was bought outlives the page until it is finished, as it does on a phone.
  */
-type Held = { productId: string; purchaseToken: string; isPending: boolean };
+type Held = { productId: string; purchaseToken: string; isPending: boolean; accountId?: string };
 
 const PRICES = new Map([
   ['vzk_gems_100', 0.99],
@@ -63,7 +63,10 @@ export function loadStoreClient(): StoreClient | null {
       readShelf()
         .filter(({ purchaseToken }) => !unreported.has(purchaseToken))
         .map(purchaseOf),
-    async request({ productId }) {
+    async request({ productId, accountId }) {
+      if (readShelf().some((one) => one.productId === productId && !one.isPending)) {
+        return fail('already-owned');
+      }
       coverApp(true);
       const outcome = await nextOutcome('store').catch(() => 'error');
       const isSold = outcome !== 'cancelled' && outcome !== 'error';
@@ -76,6 +79,7 @@ export function loadStoreClient(): StoreClient | null {
         productId,
         purchaseToken: order?.purchaseToken ?? `dev.${globalThis.crypto.randomUUID()}`,
         isPending: outcome === 'pending',
+        accountId: order ? order.accountId : accountId,
       };
       if (isSold) writeShelf([...others, held]);
       if (!isTold) unreported.add(held.purchaseToken);

@@ -3,7 +3,7 @@ import { setImmediate } from 'node:timers/promises';
 import type { Members } from '../nativeModules.ts';
 import type { AppHost, Phone, Purchase } from '../phone.ts';
 
-export function newPurchase(productId: string, isPending = false): Purchase {
+export function newPurchase(productId: string, isPending = false, accountId?: string): Purchase {
   const id = crypto.randomUUID();
   return {
     id,
@@ -15,6 +15,7 @@ export function newPurchase(productId: string, isPending = false): Purchase {
     transactionDate: Date.now(),
     quantity: 1,
     isAutoRenewing: false,
+    obfuscatedAccountIdAndroid: accountId,
   };
 }
 
@@ -30,16 +31,19 @@ export function storeModule(phone: Phone, host: AppHost): Members {
     currency: 'USD',
     price: 0.99,
   });
-  async function requestPurchase({ skus: [productId = ''] }: { skus: string[] }) {
+  async function requestPurchase(order: { skus: string[]; obfuscatedAccountId?: string }) {
+    const [productId = ''] = order.skus;
+    const isOwned = phone.purchases.some((one) => one.productId === productId);
     host.leave();
     await setImmediate();
-    if (phone.plans.store === 'cancelled') {
-      const error = { code: 'user-cancelled', message: 'Cancelled' };
+    if (isOwned || phone.plans.store === 'cancelled') {
+      const error = { code: isOwned ? 'already-owned' : 'user-cancelled', message: 'Not sold' };
       host.tell('ExpoIap', 'purchase-error', error);
       host.comeBack();
       throw Object.assign(new Error(error.message), error);
     }
-    const purchase = newPurchase(productId, phone.plans.store === 'pending');
+    const isPending = phone.plans.store === 'pending';
+    const purchase = newPurchase(productId, isPending, order.obfuscatedAccountId);
     phone.purchases.push(purchase);
     host.tell('ExpoIap', 'purchase-updated', purchase);
     host.comeBack();

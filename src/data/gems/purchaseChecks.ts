@@ -1,8 +1,9 @@
 import { rejectSession } from '@/data/session/sessionRejected';
-import { hasAccount } from '@/data/session/sessionStore';
 import { createSignal } from '@/data/signals/signal';
 import type { StorePurchase } from '@/platform/store';
 
+import { refuseGems } from './gemsAccess';
+import { isOwnPurchase, ownershipOf } from './purchaseBuyer';
 import { emitPurchaseSuccess } from './purchaseFeed';
 import { productSaleKind } from './saleKinds';
 import type { StoreVerifyRequest, VerifyOutcome } from './verifyPurchase';
@@ -52,8 +53,11 @@ export function makePurchaseChecks({ verify, readToken, sleep, intentOf }: Setti
   }
 
   async function ask(purchase: StorePurchase, record: PurchaseRecord): Promise<VerifyOutcome> {
+    const ownership = readToken().trim() ? await ownershipOf(purchase) : 'unknown';
     const session = readToken().trim();
+    if (ownership === 'other') return { kind: 'failed', reason: 'other_buyer' };
     if (!session || purchase.isPending) return { kind: 'failed', reason: 'verify_pending' };
+    if (ownership === 'unknown') return { kind: 'failed', reason: 'service', retryable: true };
     const { productId } = purchase;
     const verdict = await verify({
       token: session,
@@ -64,9 +68,10 @@ export function makePurchaseChecks({ verify, readToken, sleep, intentOf }: Setti
       kind: productSaleKind(productId) === 'subscription' ? 'subscription' : undefined,
     });
     record.hasFailed = verdict.kind !== 'ok';
-    // A guest is asked to sign in, but their session is as good as before.
-    const wantsSignIn = verdict.kind === 'failed' && verdict.reason === 'signin_required';
-    if (wantsSignIn && hasAccount()) rejectSession(session);
+    if (verdict.kind === 'failed' && verdict.reason === 'signin_required') {
+      refuseGems(session);
+      if (verdict.status === 401) rejectSession(session);
+    }
     // What was refused to the session before may be meant for the one that has come since.
     return record.hasFailed && readToken().trim() !== session ? ask(purchase, record) : verdict;
   }
@@ -86,7 +91,8 @@ export function makePurchaseChecks({ verify, readToken, sleep, intentOf }: Setti
     }
     if (!record.isTold) {
       record.isTold = true;
-      emitPurchaseSuccess(purchase.productId);
+      // Its buyer may have left while the gateway was thinking.
+      if (isOwnPurchase(purchase)) emitPurchaseSuccess(purchase.productId);
     }
     return verdict;
   }

@@ -1,4 +1,5 @@
 import { createSignal } from '@/data/signals/signal';
+import { currentSession, hasAccount } from '@/data/session/sessionStore';
 import { track } from '@/data/telemetry/telemetry';
 
 import { setGemsReturnTo, type GemsReturnTarget } from './gemsReturnTarget';
@@ -25,6 +26,8 @@ export type Sale = Readonly<{
 }>;
 
 let sale: Sale | null = null;
+/** The gateway's id of its buyer, once that is known. */
+let buyer = '';
 let stopWaiting: () => void = () => {};
 const changes = createSignal();
 
@@ -62,6 +65,7 @@ export async function startSale(
   purchase: () => Promise<StorePurchaseOutcome>,
 ): Promise<void> {
   if (isSaleRunning()) return;
+  buyer = currentSession().userId;
   const started = put(order);
   stopWaiting();
   // Also after the purchase itself has failed: the gateway may credit it minutes later.
@@ -80,8 +84,10 @@ export function noteSaleSeen(): void {
 }
 
 /** What one player has bought isn't told to the next. The gems come all the same. */
-export function forgetSale(): void {
-  if (!sale) return;
+export function forgetSaleOfOthers(): void {
+  const { userId } = currentSession();
+  if (hasAccount()) buyer ||= userId;
+  if (!sale || (hasAccount() && (!userId || userId === buyer))) return;
   stopWaiting();
   sale = null;
   changes.emit();

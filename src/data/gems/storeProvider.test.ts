@@ -128,6 +128,16 @@ test('nothing is sold once the session is another than at the press', async () =
   expect(store.client.request).not.toHaveBeenCalled();
 });
 
+test('a guest whose purchase could not be told from others later is sold nothing', async () => {
+  const { provider, store, session, stored } = launch();
+  await session.enterSession({ token: 'guest', identity: 'guest:1' });
+  jest.spyOn(stored, 'set').mockImplementation(() => {
+    throw new Error('disk full');
+  });
+  expect(await provider.purchase(PACK)).toEqual({ kind: 'failed', reason: 'unknown' });
+  expect(store.client.request).not.toHaveBeenCalled();
+});
+
 test('a request that the store refuses ends the purchase, and another can begin', async () => {
   const { provider, store } = launch();
   const { request } = store.client;
@@ -337,6 +347,99 @@ test('a purchase refused to a guest is credited to the account that signs in mea
   refuseGuest({ status: 403, body: { error: 'account_identity_required' } });
   await pass(0);
   expect(steps).toEqual(['consume', 'success']);
+});
+
+test.each(['is checked', 'is paid'])(
+  'until it %s, a purchase waits for its buyer, and nobody else can order the same',
+  async (event) => {
+    const { provider, store, session, gateway, verdict, steps, installGemsStoreReplay } = launch();
+    installGemsStoreReplay();
+    await session.enterSession({ token: 'ada', userId: 'phone:ada' });
+    verdict({ status: 503 });
+    void provider.purchase(PACK);
+    await pass(0);
+    const [{ accountId } = {}] = store.client.request.mock.lastCall ?? [];
+    store.sell({ ...bought, accountId, isPending: event === 'is paid' });
+    await pass(0);
+    await session.clearSessionToken();
+    verdict(CREDITED);
+    steps.length = 0;
+
+    gateway.answer('/dovex/auth/introspect', { body: { user_id: 'phone:bob' } });
+    await session.enterSession({ token: 'bob' });
+    store.sell({ ...bought, accountId });
+    await pass(600);
+    const reason = 'other_buyer';
+    expect(await provider.purchase(PACK)).toEqual({ kind: 'failed', reason });
+    expect(steps).toEqual([]);
+    const another = watch(provider.purchase('vzk_gems_100'));
+    await pass(0);
+    store.sell({ productId: 'vzk_gems_100', purchaseToken: 'paid-2', accountId: 'phone:bob' });
+    await pass(0);
+    expect(another.outcome).toMatchObject({ kind: 'ok' });
+    expect([...store.held.keys()]).toEqual(['paid-1']);
+
+    await session.enterSession({ token: 'ada again', userId: 'phone:ada' });
+    await pass(0);
+    expect(store.held.size).toBe(0);
+  },
+);
+
+test('what a guest has paid for follows them into their account, also when the next guest pays', async () => {
+  const { provider, store, session, gateway, verdict, installGemsStoreReplay } = launch();
+  installGemsStoreReplay();
+  verdict({ status: 503 });
+  const buyAsGuest = async (productId: string) => {
+    await session.enterSession({ token: `guest ${productId}`, identity: 'guest:1' });
+    void provider.purchase(productId);
+    await pass(0);
+    const [{ accountId } = {}] = store.client.request.mock.lastCall ?? [];
+    store.sell({ productId, purchaseToken: productId, accountId });
+    await pass(600);
+  };
+  const packs = ['vzk_gems_100', 'vzk_gems_500', 'vzk_gems_1000'];
+  for (const pack of packs) {
+    await buyAsGuest(pack);
+    await session.enterSession({ token: pack, userId: `phone:${pack}` });
+    await pass(600);
+    await session.clearSessionToken();
+  }
+  expect([...store.held.keys()]).toEqual(packs);
+  verdict(CREDITED);
+  for (const pack of packs) {
+    const before = gateway.requestsTo(VERIFY).length;
+    await session.enterSession({ token: `${pack} again`, userId: `phone:${pack}` });
+    await pass(600);
+    const checked = gateway.requestsTo(VERIFY).slice(before);
+    expect(checked.map(({ body }) => body)).toEqual([expect.objectContaining({ productId: pack })]);
+  }
+  expect(store.held.size).toBe(0);
+});
+
+test('a player without an account signs in for what was paid for, and gets it there', async () => {
+  const { provider, store, session, verdict, installGemsStoreReplay } = launch();
+  installGemsStoreReplay();
+  const play = () => session.enterSession({ token: `play ${store.held.size}`, identity: 'pgs:1' });
+  const ordered: unknown[] = [];
+  for (const friend of ['phone:ada', 'phone:bob']) {
+    await play();
+    verdict({ status: 403, body: { error: 'account_identity_required' } });
+    const purchase = watch(provider.purchase(PACK));
+    await pass(0);
+    const [{ accountId } = {}] = store.client.request.mock.lastCall ?? [];
+    ordered.push(accountId);
+    store.sell({ productId: PACK, purchaseToken: friend, accountId });
+    await pass(0);
+    const reason = 'signin_required';
+    expect(purchase.outcome).toEqual({ kind: 'failed', reason });
+    expect(await provider.purchase('vzk_gems_100')).toEqual({ kind: 'failed', reason });
+    verdict(CREDITED);
+    await session.enterSession({ token: friend, userId: friend });
+    await pass(0);
+    expect(store.held.size).toBe(0);
+    await session.clearSessionToken();
+  }
+  expect(ordered).toEqual(['pgs:1', expect.stringMatching(/^rn:/)]);
 });
 
 test('coming back sweeps once at a time, and only with a session', async () => {

@@ -1,8 +1,9 @@
 import { clock } from '@/data/clock';
-import { introspectSession } from '@/data/session/introspection';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { loadStoreClient, type StoreProductType } from '@/platform/store';
 
+import { isGemsRefused } from './gemsAccess';
+import { isOwnPurchase, readBillingIdentity } from './purchaseBuyer';
 import { makePurchaseChecks } from './purchaseChecks';
 import {
   failed,
@@ -55,12 +56,6 @@ export type RestoreOutcome =
 
 export const ERROR_SETTLE_GRACE_MS = 75_000;
 
-/** The store's account id of the user, so that it can tell two users of one phone apart. */
-async function readBillingIdentity(): Promise<string | undefined> {
-  const session = await introspectSession(readSessionToken().trim());
-  return session.kind === 'identity' ? session.userId.trim() || undefined : undefined;
-}
-
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 const defaults = {
@@ -78,7 +73,7 @@ type Settings = Partial<typeof defaults> & {
 };
 
 /** Why a purchase is not credited, where waiting alone won't help. */
-const DECIDED: readonly string[] = ['verify_rejected', 'signin_required'];
+const DECIDED: readonly string[] = ['verify_rejected', 'signin_required', 'other_buyer'];
 
 export function createIapStoreProvider(settings: Settings): StoreProvider {
   const { verify, readToken, makeIntent, settleMs, sleep, ...given } = { ...defaults, ...settings };
@@ -110,20 +105,22 @@ export function createIapStoreProvider(settings: Settings): StoreProvider {
   /**
    * Paid before and not finished: it is credited now instead of sold again. Null when there is nothing of
    * the kind, or when its buyer has already heard that the gems are there. What is still to be paid is left to
-   * the store's own dialog, unless that has refused.
+   * the store's own dialog, unless that has refused. Another player's order is never offered to this one, who
+   * might pay for it.
    */
   async function creditLeftOver(
     productId: string,
     isRefused: boolean = false,
   ): Promise<StorePurchaseOutcome | null> {
     const purchases = (await client?.unfinishedPurchases().catch(() => [])) ?? [];
-    const leftOver = purchases.find(
-      (one) => one.productId === productId && (isRefused || !one.isPending),
-    );
+    const leftOver = purchases.find((one) => one.productId === productId);
     if (!leftOver) return null;
     const isTold = checks.isTold(leftOver);
     const outcome = outcomeOf(productId, await checks.check(leftOver));
-    if (isTold) return null;
+    const isOthers = outcome.kind === 'failed' && outcome.reason === 'other_buyer';
+    if (leftOver.isPending && !isRefused && !isOthers) return null;
+    // Credited to somebody else, it is no news for this user.
+    if (isTold || (outcome.kind === 'ok' && !isOwnPurchase(leftOver))) return null;
     const isFinal = outcome.kind === 'ok' || DECIDED.includes(outcome.reason);
     return isFinal ? outcome : failed('pending_unresolved');
   }
@@ -158,7 +155,7 @@ export function createIapStoreProvider(settings: Settings): StoreProvider {
         if (inFlight) inFlight.intentId = intent?.intentId;
         return intent?.purchaseAnchor;
       },
-      readAccountId: () => given.readBillingIdentity().catch(() => undefined),
+      readAccountId: given.readBillingIdentity,
     });
     const isOwned = outcome.kind === 'failed' && outcome.reason === 'already-owned';
     return (isOwned && (await creditLeftOver(productId, true))) || outcome;
@@ -212,6 +209,7 @@ export function createIapStoreProvider(settings: Settings): StoreProvider {
 
     async purchase(productId, cancelToken, givenKind) {
       if (inFlight) return failed('purchase_in_progress');
+      if (isGemsRefused()) return failed('signin_required');
       inFlight = { productId };
       try {
         return await buy(productId, cancelToken, givenKind);

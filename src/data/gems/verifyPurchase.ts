@@ -41,6 +41,8 @@ export type VerifyOutcome =
         | 'identity_conflict'
         | 'invalid_response'
         | 'network'
+        /** Not by the user who is here now. */
+        | 'other_buyer'
         | 'service'
         | 'signin_required'
         | 'timeout'

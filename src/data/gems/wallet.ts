@@ -1,14 +1,11 @@
 import { requestGateway, type GatewayRequest } from '@/data/http/gatewayRequest';
 import { clock } from '@/data/clock';
-import { noteDataPlaneStatus, rejectSession } from '@/data/session/sessionRejected';
-import {
-  currentSession,
-  hasAccount,
-  noteToldOfSession,
-  readSessionToken,
-} from '@/data/session/sessionStore';
+import { noteDataPlaneStatus } from '@/data/session/sessionRejected';
+import { currentSession, noteToldOfSession, readSessionToken } from '@/data/session/sessionStore';
 import { entitlementsIn, isAmount, type Wallet } from '@/data/session/walletRecord';
 import { noteLoginRequiredCandidate } from '@/data/signIn/loginSignal';
+
+import { refuseGems } from './gemsAccess';
 
 /** Brings the gems of whoever plays up to date. The wallet itself is a part of the session. */
 const GEMS_TIMEOUT_MS = 10_000;
@@ -131,8 +128,7 @@ async function ask(
   // Out of date on arrival: it may lack an item bought meanwhile, or belong to another user.
   if (!ofThisSession || balanceChanges !== changesBefore) return ask(path, commit, options);
   if (kind === 'http') {
-    // Guests may have no wallet; an account without one has to sign in again.
-    if (status === 403 && hasAccount()) rejectSession();
+    if (status === 401 || status === 403) refuseGems();
     return { kind: 'failed', reason: 'http', status, wallet: walletSnapshot() };
   }
   if (!isAmount(body.balance)) {

@@ -10,7 +10,8 @@ import { onForegroundReturn } from '@/data/signals/appLifecycle';
 import { keepTrying } from '@/data/signals/keepTrying';
 import { subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
 
-import { forgetSale } from './sale';
+import { isGemsRefused } from './gemsAccess';
+import { forgetSaleOfOthers } from './sale';
 import { refreshWallet, refreshWalletBalance, walletSnapshot } from './wallet';
 
 /** The network is believed to be back more often than it was away. */
@@ -21,7 +22,7 @@ async function bringUpToDate(): Promise<boolean> {
   // A guest's gems are seen in games only.
   if (!hasSession() || (!hasAccount() && lane === null)) return true;
   const result = await (lane === null ? refreshWalletBalance() : refreshWallet(lane));
-  return result.kind === 'ok' || !isSessionLive();
+  return result.kind === 'ok' || !isSessionLive() || isGemsRefused();
 }
 
 /** Asks for the gems of each new session, and again when the user or the network comes back. */
@@ -30,9 +31,7 @@ export function installWalletUpkeep(): () => void {
   const undos = [
     refreshing.stop,
     subscribeSessionToken(refreshing.start),
-    subscribeSession(() => {
-      if (!hasAccount()) forgetSale();
-    }),
+    subscribeSession(forgetSaleOfOthers),
     onForegroundReturn(refreshing.start),
     subscribeNetworkRecovery(() => {
       if (ageMs(walletSnapshot().syncedAt) > FRESH_MS) refreshing.start();

@@ -8,7 +8,7 @@ import {
   writeStoredToken,
 } from './tokenStorage';
 import { noteNamedUser } from './namedUser';
-import { inheritSpends, nameSpends } from './spendKeys';
+import { forgetUnnamedBuyer, inheritSpends, nameSpends, passOnPurchases } from './spendKeys';
 import { emptyWallet, readStoredWallet, storeWallet, type Wallet } from './walletRecord';
 import { dropWebViewSessionForLogout } from './webviewSessionCookie';
 
@@ -30,6 +30,8 @@ export type Session = Readonly<{
   isNew?: boolean;
   /** Since when the gateway turns the token away; 0 while it accepts it. */
   rejectedAtMs: number;
+  /** Whether the gateway has kept the token from the gems; whatever else it opens says nothing of them. */
+  isGemsRefused: boolean;
   wallet: Wallet;
 }>;
 
@@ -45,6 +47,7 @@ const storedSession = (): Session => ({
   provider: LOGIN_PROVIDERS.find((provider) => provider === kvGet(KV_KEYS.loginProvider)),
   userId: '',
   rejectedAtMs: 0,
+  isGemsRefused: false,
   wallet: emptyWallet(),
 });
 
@@ -127,16 +130,18 @@ function change(fields: Partial<Session>): void {
 }
 
 /** What the gateway has told of the session in force. */
-export function noteToldOfSession(told: Partial<Pick<Session, 'wallet' | 'rejectedAtMs'>>): void {
+export function noteToldOfSession(
+  told: Partial<Pick<Session, 'wallet' | 'rejectedAtMs' | 'isGemsRefused'>>,
+): void {
   if (told.wallet) storeWallet(told.wallet);
   put({ ...currentSession(), ...told });
 }
 
 /** Nobody's yet. The lane stays: whoever plays there goes on playing. */
-function walletOfNext(): Pick<Session, 'wallet' | 'rejectedAtMs'> {
+function walletOfNext(): Pick<Session, 'wallet' | 'rejectedAtMs' | 'isGemsRefused'> {
   const wallet = emptyWallet(currentSession().wallet.lane);
   storeWallet(wallet);
-  return { wallet, rejectedAtMs: 0 };
+  return { wallet, rejectedAtMs: 0, isGemsRefused: false };
 }
 
 /** Starts a session; what is not given is empty. */
@@ -144,7 +149,15 @@ export async function enterSession(next: { token: string } & Partial<Session>): 
   // The gateway names those whom it lets in without a sign-in as it names their user.
   const { identity = '', userId = identity.endsWith(':unknown') ? '' : identity } = next;
   const wasGuest = hasSession() && !hasAccount();
+  if (wasGuest) nameSpends('guest:');
+  else forgetUnnamedBuyer();
   if (wasGuest && !identity.startsWith('guest:')) inheritSpends(userId);
+  // A player was told to sign in for what they have paid for.
+  const before = currentSession();
+  const isAccountWanted = isSessionLive() && before.isGemsRefused;
+  if (before.identity && !wasGuest && !identity && isAccountWanted) {
+    passOnPurchases(before.userId || before.identity, userId);
+  }
   // An account that is marked as a guest is found out; a guest without the mark would sign in and leave the gems
   // behind. So the mark is stored before the token and removed after it.
   if (next.identity) storeText(KV_KEYS.guestIdentity, next.identity);
@@ -164,12 +177,13 @@ export async function enterSession(next: { token: string } & Partial<Session>): 
 
 /** Another token for the same user. */
 export function persistSessionToken(token: string): Promise<void> {
-  change({ token, rejectedAtMs: 0 });
+  change({ token, rejectedAtMs: 0, isGemsRefused: false });
   return writeStoredToken(token);
 }
 
 /** Ends the session. The identity string stays, for the next silent sign-in. */
 export function clearSessionToken(): Promise<void> {
+  forgetUnnamedBuyer();
   change({ token: '', provider: undefined, userId: '', isNew: undefined, ...walletOfNext() });
   kvDelete(KV_KEYS.favThreads);
   void dropWebViewSessionForLogout();

@@ -73,3 +73,32 @@ export function spendIdempotencyKey(lane: string, sku: string, user = ''): strin
 export function clearSpendIdempotencyKey(key: string): void {
   if (outstandingSpends().delete(key)) store();
 }
+
+// --- the phone's store
+
+const PURCHASES = ['store', 'purchases'] as const;
+
+/** What the store is to know a payer by who has no account, or none that is known yet: it comes along like the rest. */
+export const storeBuyerKey = (user: string): string | undefined =>
+  spendIdempotencyKey(...PURCHASES, user);
+
+/** Undefined for what is no key of this phone's. */
+export const isPayerOfKey = (key: string, user: string): boolean | undefined =>
+  outstandingSpends()
+    .get(key)
+    ?.startsWith(`${payerOf(user)} `);
+
+/** What the store knows by a player's own id, or by their key, is somebody else's from now on. */
+export function passOnPurchases(from: string, to: string): void {
+  const key = outstandingSpendKey(...PURCHASES, from);
+  // What went on earlier stays where it is.
+  const names = [key, outstandingSpends().has(from) ? undefined : from];
+  for (const name of names) if (name) outstandingSpends().set(name, itemOf(to, ...PURCHASES));
+  store();
+}
+
+/** Somebody leaves unnamed. Whoever comes next would be taken for them, and get what they have paid for. */
+export function forgetUnnamedBuyer(): void {
+  const key = outstandingSpendKey(...PURCHASES);
+  if (key) clearSpendIdempotencyKey(key);
+}

@@ -248,6 +248,8 @@ export const de: ArcadeMessages = {
     'Dieser Kauf ließ sich nicht bestätigen, deshalb hast du keine Juwelen bekommen',
   'arcade.gems.purchaseSignInRequired':
     'Melde dich an, um den Kauf abzuschließen – danach kommen deine Juwelen automatisch',
+  'arcade.gems.purchaseOfOther':
+    'Auf dieses Paket wartet noch jemand anderes an diesem Handy – nimm ein anderes oder versuch es später noch mal',
   'arcade.gems.purchaseCancelled': 'Abgebrochen',
   'arcade.gems.signInFirst': 'Melde dich an, um Juwelen zu kaufen',
   'arcade.gems.pill.signIn': '◆ 200 fürs Anmelden',

@@ -242,6 +242,8 @@ export const en = {
   'arcade.gems.purchaseRejected': "We couldn't verify this purchase, so no Gems were added",
   'arcade.gems.purchaseSignInRequired':
     'Sign in to finish this purchase — your Gems will arrive automatically after you sign in',
+  'arcade.gems.purchaseOfOther':
+    'Another player on this phone is still waiting for this pack — choose another one or try again later',
   'arcade.gems.purchaseCancelled': 'Cancelled',
   'arcade.gems.signInFirst': 'Sign in to buy Gems',
   'arcade.gems.pill.signIn': '◆ Sign in for 200',

@@ -242,6 +242,8 @@ export const es: ArcadeMessages = {
   'arcade.gems.purchaseRejected': 'No pudimos verificar esta compra, así que no se agregaron gemas',
   'arcade.gems.purchaseSignInRequired':
     'Inicia sesión para terminar esta compra; tus gemas llegarán solas al entrar',
+  'arcade.gems.purchaseOfOther':
+    'Otra persona en este teléfono aún espera este paquete; elige otro o inténtalo más tarde',
   'arcade.gems.purchaseCancelled': 'Compra cancelada',
   'arcade.gems.signInFirst': 'Inicia sesión para comprar gemas',
   'arcade.gems.pill.signIn': '◆ Entra y gana 200',

@@ -247,6 +247,8 @@ export const fr: ArcadeMessages = {
     'Cet achat n’a pas pu être vérifié : aucune gemme n’a été ajoutée',
   'arcade.gems.purchaseSignInRequired':
     'Connectez-vous pour finaliser cet achat ; vos gemmes arriveront ensuite automatiquement',
+  'arcade.gems.purchaseOfOther':
+    'Quelqu’un d’autre attend encore ce pack sur ce téléphone ; choisissez-en un autre ou réessayez plus tard',
   'arcade.gems.purchaseCancelled': 'Achat annulé',
   'arcade.gems.signInFirst': 'Connectez-vous pour acheter des gemmes',
   'arcade.gems.pill.signIn': '◆ 200 à la connexion',

@@ -244,6 +244,8 @@ export const id: ArcadeMessages = {
     'Pembelian ini tidak bisa diverifikasi, jadi permata belum ditambahkan',
   'arcade.gems.purchaseSignInRequired':
     'Masuk untuk menyelesaikan pembelian ini; permatamu otomatis masuk setelahnya',
+  'arcade.gems.purchaseOfOther':
+    'Pemain lain di ponsel ini masih menunggu paket ini; pilih paket lain atau coba lagi nanti',
   'arcade.gems.purchaseCancelled': 'Dibatalkan',
   'arcade.gems.signInFirst': 'Masuk untuk beli permata',
   'arcade.gems.pill.signIn': '◆ Masuk, dapat 200',

@@ -241,6 +241,8 @@ export const ja: ArcadeMessages = {
   'arcade.gems.purchaseRejected': '購入を確認できなかったため、ジェムは追加されていません',
   'arcade.gems.purchaseSignInRequired':
     'ログインして購入を完了してください。ログイン後、ジェムが自動で届きます。',
+  'arcade.gems.purchaseOfOther':
+    'このスマートフォンの別のプレイヤーが、このパックの到着を待っています。別のパックを選ぶか、後でもう一度お試しください。',
   'arcade.gems.purchaseCancelled': 'キャンセルしました',
   'arcade.gems.signInFirst': 'ログインしてジェムを購入',
   'arcade.gems.pill.signIn': '◆ ログインで200',

@@ -236,6 +236,8 @@ export const ko: ArcadeMessages = {
   'arcade.gems.purchaseRejected': '구매를 확인하지 못해 보석이 추가되지 않았어요',
   'arcade.gems.purchaseSignInRequired':
     '구매를 완료하려면 로그인해 주세요. 로그인하면 보석이 자동으로 들어와요.',
+  'arcade.gems.purchaseOfOther':
+    '이 휴대폰의 다른 플레이어가 아직 이 상품을 기다리고 있어요. 다른 상품을 고르거나 잠시 후 다시 시도해 주세요.',
   'arcade.gems.purchaseCancelled': '취소됨',
   'arcade.gems.signInFirst': '보석을 구매하려면 로그인해 주세요',
   'arcade.gems.pill.signIn': '◆ 로그인하면 200',

@@ -245,6 +245,8 @@ export const ptBR: ArcadeMessages = {
     'Não deu para confirmar esta compra, então nenhuma gema foi adicionada',
   'arcade.gems.purchaseSignInRequired':
     'Entre para concluir esta compra; suas gemas chegam automaticamente depois disso',
+  'arcade.gems.purchaseOfOther':
+    'Outra pessoa neste celular ainda espera por este pacote; escolha outro ou tente mais tarde',
   'arcade.gems.purchaseCancelled': 'Compra cancelada',
   'arcade.gems.signInFirst': 'Entre para comprar gemas',
   'arcade.gems.pill.signIn': '◆ Entre e ganhe 200',

@@ -242,6 +242,8 @@ export const ru: ArcadeMessages = {
   'arcade.gems.purchaseRejected': 'Не удалось подтвердить покупку, поэтому кристаллы не начислены',
   'arcade.gems.purchaseSignInRequired':
     'Войдите, чтобы завершить покупку, — после входа кристаллы придут сами',
+  'arcade.gems.purchaseOfOther':
+    'Этот набор ещё не получил другой игрок на этом телефоне — выберите другой или попробуйте позже',
   'arcade.gems.purchaseCancelled': 'Отменено',
   'arcade.gems.signInFirst': 'Войдите, чтобы купить кристаллы',
   'arcade.gems.pill.signIn': '◆ 200 за вход',

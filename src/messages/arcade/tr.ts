@@ -239,6 +239,8 @@ export const tr: ArcadeMessages = {
   'arcade.gems.purchaseRejected': 'Bu satın alma doğrulanamadı, bu yüzden elmas eklenmedi',
   'arcade.gems.purchaseSignInRequired':
     'Satın almayı tamamlamak için giriş yapın; elmaslarınız ardından otomatik gelir',
+  'arcade.gems.purchaseOfOther':
+    'Bu telefondaki başka bir oyuncu hâlâ bu paketi bekliyor; başka bir paket seçin veya daha sonra tekrar deneyin',
   'arcade.gems.purchaseCancelled': 'İptal edildi',
   'arcade.gems.signInFirst': 'Elmas almak için giriş yapın',
   'arcade.gems.pill.signIn': '◆ Giriş yap, 200 al',

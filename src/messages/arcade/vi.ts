@@ -237,6 +237,8 @@ export const vi: ArcadeMessages = {
   'arcade.gems.purchaseRejected': 'Không xác minh được giao dịch này nên chưa cộng ngọc',
   'arcade.gems.purchaseSignInRequired':
     'Đăng nhập để hoàn tất giao dịch, ngọc sẽ tự động vào tài khoản sau đó',
+  'arcade.gems.purchaseOfOther':
+    'Một người chơi khác trên điện thoại này vẫn đang chờ gói này, hãy chọn gói khác hoặc thử lại sau',
   'arcade.gems.purchaseCancelled': 'Đã hủy',
   'arcade.gems.signInFirst': 'Đăng nhập để mua ngọc',
   'arcade.gems.pill.signIn': '◆ Đăng nhập +200',

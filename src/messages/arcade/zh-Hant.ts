@@ -232,6 +232,8 @@ export const zhHant: ArcadeMessages = {
   'arcade.gems.purchasePending': '購買處理中，商店確認後寶石就會入帳',
   'arcade.gems.purchaseRejected': '這筆購買未通過驗證，寶石沒有入帳',
   'arcade.gems.purchaseSignInRequired': '登入即可完成這筆購買，寶石會在登入後自動入帳',
+  'arcade.gems.purchaseOfOther':
+    '這支手機上的另一位玩家還在等這份寶石入帳，請改選其他數量或稍後再試',
   'arcade.gems.purchaseCancelled': '已取消',
   'arcade.gems.signInFirst': '登入後才能購買寶石',
   'arcade.gems.pill.signIn': '◆ 登入領 200',

@@ -232,6 +232,8 @@ export const zh: ArcadeMessages = {
   'arcade.gems.purchasePending': '购买处理中，商店确认后宝石就会到账',
   'arcade.gems.purchaseRejected': '这笔购买未通过验证，宝石没有到账',
   'arcade.gems.purchaseSignInRequired': '登录后即可完成这笔购买，宝石会自动到账',
+  'arcade.gems.purchaseOfOther':
+    '这部手机上的另一位玩家还在等这份宝石到账，请选择其他数量或稍后再试',
   'arcade.gems.purchaseCancelled': '已取消',
   'arcade.gems.signInFirst': '登录后才能购买宝石',
   'arcade.gems.pill.signIn': '◆ 登录领 200',

@@ -1,6 +1,6 @@
 import type { StoreClient, StoreProduct, StorePurchase } from '../store';
 
-type Bought = { productId: string; purchaseToken: string; isPending?: boolean };
+type Bought = { productId: string; purchaseToken: string; isPending?: boolean; accountId?: string };
 
 /** The store itself: what it holds outlives the app, so a test that restarts the app keeps it. */
 export function makeFakeStore() {

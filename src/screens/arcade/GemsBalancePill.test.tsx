@@ -9,6 +9,7 @@ import {
   markGuestIdentity,
   persistSessionToken,
 } from '@/data/session/sessionStore';
+import { noteDataPlaneStatus } from '@/data/session/sessionRejected';
 import { installAppLifecycle } from '@/data/signals/appLifecycle';
 import { kvClearAll } from '@/data/storage/kv';
 import { setFakeAppState } from '@/platform/fakes/appState';
@@ -79,8 +80,13 @@ test.each([401, 403])('a session refused with %d counts as none until the next',
   gateway.answer(WALLET, { status });
   await signIn('a');
   await showPill();
-  expect(screen.getByText('◆ Sign in for 200')).toBeTruthy();
+  // That everything else goes on answering changes nothing, nor does another balance.
   gateway.answer(WALLET, { body: { balance: 7 } });
+  await act(async () => noteDataPlaneStatus(200));
+  await comeBack();
+  expect(screen.getByText('◆ Sign in for 200')).toBeTruthy();
+  await press();
+  expect(mockOpenRoute).toHaveBeenCalledWith('ArcadeSignIn');
   await signIn('b');
   expect(screen.getByText('◆ 7 +')).toBeTruthy();
 });

@@ -1,10 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
 
+import { gemsSignedIn } from '@/data/gems/gemsAccess';
 import { gemsStoreAvailable } from '@/data/gems/gemsStore';
 import { readGems } from '@/data/gems/wallet';
 import { at } from '@/data/locale/arcadeCatalog';
 import { useLocale } from '@/data/locale/locale';
-import { isSignedIn } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
 import { GemText, spokenGems } from '@/screens/gems/GemText';
 import { useOpenRoute, type RootRoutes } from '@/screens/openRoute';
@@ -46,7 +46,7 @@ export function GemsBalancePill({ size = 'md', source }: GemsBalancePillProps) {
   useLocale();
   const openRoute = useOpenRoute();
   const { label, showPlus, target } = gemsPillModel({
-    signedIn: useSession(isSignedIn),
+    signedIn: useSession(gemsSignedIn),
     gems: useSession(readGems),
     storeAvailable: gemsStoreAvailable(),
   });

@@ -5,6 +5,7 @@ import { takeGemsReturnTo } from '@/data/gems/gemsReturnTarget';
 import { emitPurchaseSuccess } from '@/data/gems/purchaseFeed';
 import { installWalletUpkeep } from '@/data/gems/walletUpkeep';
 import { installFakeGateway } from '@/data/http/fakeGateway';
+import { noteDataPlaneStatus } from '@/data/session/sessionRejected';
 import { clearSessionToken, enterSession } from '@/data/session/sessionStore';
 import { noteReachability } from '@/data/signals/reachability';
 import { kvClearAll } from '@/data/storage/kv';
@@ -147,6 +148,8 @@ test('a session that is turned away counts as none until the next', async () => 
   await buy(MIDDLE);
   expect(screen.getByTestId('arcade-gems-hint')).toHaveTextContent(/^Sign in to finish/);
   expect(tracked('gems_purchase_fail')[0]?.[1]).toMatchObject({ reason: 'signin_required' });
+  await act(async () => noteDataPlaneStatus(200));
+  expect(screen.getByTestId('arcade-gems-sign-in')).toBeTruthy();
   expect(price(SMALL).props.accessibilityState.disabled).toBe(true);
   expect(balance()).toEqual({ text: '—' });
   await act(() => enterSession({ token: 'another' }));
@@ -182,12 +185,16 @@ test('a purchase goes on when the screen is left, and is told and counted once',
   expect(screen.queryByText('+2 Gems')).toBeNull();
 });
 
-test('what one player has bought is not shown to the next', async () => {
+test.each([
+  ['after a sign-out', clearSessionToken],
+  ['whose session has ended', async () => {}],
+])('what one player has bought is not shown to the next, %s', async (_name, leave) => {
+  await enterSession({ token: 'ada', userId: 'phone:ada' });
   gateway.answer(VERIFY, { body: { ok: true } });
   await open();
   await buy(MIDDLE);
   expect(screen.getByText('+2 Gems')).toBeTruthy();
-  await act(() => clearSessionToken());
-  await act(() => enterSession({ token: 'someone else' }));
+  await act(leave);
+  await act(() => enterSession({ token: 'someone else', userId: 'phone:bob' }));
   expect(screen.queryByText('+2 Gems')).toBeNull();
 });

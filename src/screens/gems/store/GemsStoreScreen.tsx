@@ -2,10 +2,10 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { gemsSignedIn } from '@/data/gems/gemsAccess';
 import { GEMS_STORE_PRODUCT_IDS } from '@/data/gems/gemsStore';
 import { readGems } from '@/data/gems/wallet';
 import { at } from '@/data/locale/arcadeCatalog';
-import { isSignedIn } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
 import { useOpenRoute, type RootRoutes } from '@/screens/openRoute';
@@ -30,7 +30,7 @@ export function GemsStoreScreen() {
   const navigation = useNavigation();
   const openRoute = useOpenRoute();
   const styles = useArcadeStyles(makeStyles);
-  const signedIn = useSession(isSignedIn);
+  const signedIn = useSession(gemsSignedIn);
   const balance = useSession(readGems);
   const online = useSyncExternalStore(subscribeReachability, currentReachability);
   const { load, hint, buying, buy, bought, closeBought } = useGemsStore(

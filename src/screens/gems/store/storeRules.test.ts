@@ -25,6 +25,7 @@ test('neighbours of one tier take turns with their pictures', () => {
 test.each([
   ['processing_timeout', 'arcade.gems.purchasePending', 'warn'],
   ['network', 'arcade.gems.purchasePending', 'warn'],
+  ['other_buyer', 'arcade.gems.purchaseOfOther', 'warn'],
   ['verify_rejected', 'arcade.gems.purchaseRejected', 'err'],
   ['item-unavailable', 'arcade.gems.purchaseFailed', 'err'],
 ])('a purchase that failed with "%s"', (reason, key, tone) => {

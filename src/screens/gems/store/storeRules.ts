@@ -55,6 +55,8 @@ export function gemsPurchaseHintKey(outcome: StorePurchaseOutcome): GemsStoreHin
       return { key: 'arcade.gems.purchaseRejected', tone: 'err' };
     case 'signin_required':
       return { key: 'arcade.gems.purchaseSignInRequired', tone: 'warn' };
+    case 'other_buyer':
+      return { key: 'arcade.gems.purchaseOfOther', tone: 'warn' };
     case 'store_unavailable':
       return { key: 'arcade.gems.unavailable', tone: 'err' };
     default:

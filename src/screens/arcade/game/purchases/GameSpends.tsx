@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
+import { canSpendGems } from '@/data/gems/gemsAccess';
 import { refreshWallet, walletSnapshot } from '@/data/gems/wallet';
 import { at } from '@/data/locale/arcadeCatalog';
-import { isSessionLive, readSessionToken } from '@/data/session/sessionStore';
+import { readSessionToken } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
 import { currentReachability, subscribeReachability } from '@/data/signals/reachability';
 import { useFrontLayer, useLayer } from '@/screens/arcade/front';
@@ -33,7 +34,7 @@ export function GameSpends({ desk, gameKey, reduceMotion, documents, send }: Gam
   const dearer = useBriefly(view.dearer, DEARER_MS);
   const online = useSyncExternalStore(subscribeReachability, currentReachability);
   const token = useSession(readSessionToken);
-  const canSpend = useSession(isSessionLive);
+  const canSpend = useSession(canSpendGems);
   const wallet = useSession(walletSnapshot);
   const isShown = useLayer('spend', request !== null);
   const isAway = useFrontLayer() === 'screen';

@@ -1,9 +1,9 @@
 import { chargedPrice } from '@/data/gems/chargedPrices';
+import { canSpendGems } from '@/data/gems/gemsAccess';
 import { takeGemsReturnTo } from '@/data/gems/gemsReturnTarget';
 import { isSaleRunning, onceSaleChanges } from '@/data/gems/sale';
 import { spendOnSku, type SpendFailure, type SpendResult } from '@/data/gems/spend';
 import { refreshWallet, walletSnapshot } from '@/data/gems/wallet';
-import { isSessionLive } from '@/data/session/sessionStore';
 import type { Wallet } from '@/data/session/walletRecord';
 import { createSignal } from '@/data/signals/signal';
 import { track } from '@/data/telemetry/telemetry';
@@ -137,7 +137,7 @@ export function makeSpendDesk(gameKey: string) {
       return;
     }
     const { request, why } = away;
-    const canGoOn = why === 'topUp' ? bought?.sku === request.sku : isSessionLive();
+    const canGoOn = why === 'topUp' ? bought?.sku === request.sku : canSpendGems();
     if (!canGoOn) {
       giveUpAway();
       return;
