@@ -279,9 +279,9 @@ export const es: ArcadeMessages = {
   'arcade.delete.whatGoesLocal':
     '· Los favoritos y los juegos recientes se quedan en este dispositivo.',
   'arcade.delete.whatGoesGrace':
-    '· Para recuperar la cuenta eliminada, inicia sesión en ella en un plazo de {days} días; después será definitivo.',
+    '· Para recuperar la cuenta eliminada, inicia sesión en ella en un plazo de {days} días; después, la eliminación será definitiva.',
   'arcade.delete.whatGoesGraceHere':
-    '· Puedes recuperar la cuenta eliminada en este dispositivo en un plazo de {days} días; después será definitivo.',
+    '· Puedes recuperar la cuenta eliminada en este dispositivo en un plazo de {days} días; después, la eliminación será definitiva.',
   'arcade.delete.confirm': 'Eliminar mi cuenta',
   'arcade.delete.confirmBusy': 'Enviando…',
   'arcade.delete.cancel': 'Conservar mi cuenta',

@@ -67,7 +67,7 @@ export function GemsBalancePill({ size = 'md', source }: GemsBalancePillProps) {
         fit
         label={label}
         fontSize={size === 'sm' ? 11.5 : 13.5}
-        minimumFontScale={0.75}
+        minimumFontScale={0.65}
         style={styles.label}
       >
         {showPlus && <Text style={styles.plus}> +</Text>}

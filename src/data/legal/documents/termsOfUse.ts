@@ -51,8 +51,8 @@ If you open an account:
 
 You are responsible for what happens through your account, unless it happened through no fault of
 yours. You can delete your account in the app at any time. We keep it for 30 days in case you change
-your mind, and signing in again within that time brings it back. If you have the
-account through Google Play Games, you bring it back in the app on the device that you deleted it on.
+your mind, and signing in again within that time brings it back. If you have the account through
+Google Play Games, you bring it back in the app on the device that you deleted it on.
 `,
   `
 ## Definitions

@@ -31,7 +31,7 @@ export function FeedHint({ textKey, position, pageH = 0 }: FeedHintProps) {
       pointerEvents="none"
       style={[styles.hint, { bottom: bottom + m.space4, paddingHorizontal: m.gutter }, motion]}
     >
-      <Text numberOfLines={1} tight type="caption" tone="onMediaSoft" style={styles.text}>
+      <Text fit tight type="caption" tone="onMediaSoft" style={styles.text}>
         {at(textKey)}
       </Text>
     </Animated.View>

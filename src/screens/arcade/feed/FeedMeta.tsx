@@ -54,7 +54,7 @@ export function FeedMeta({ game, social, heat, textLines, position, pageH }: Fee
         </View>
       )}
       <View style={[styles.who, { gap: m.space2 }]}>
-        <Text numberOfLines={1} tight type="bodyStrong" tone="onMedia" style={styles.name}>
+        <Text fit tight type="bodyStrong" tone="onMedia" style={styles.name}>
           {social?.who ?? publisher.name}
         </Text>
         {!social && publisher.official && (

@@ -30,7 +30,7 @@ export const HomeHeader = memo(function HomeHeader({ onMenu, onCompose }: HomeHe
         style={styles.menu}
       >
         <BrandMark />
-        <FitText minimumFontScale={0.7} style={styles.name}>
+        <FitText minimumFontScale={0.6} style={styles.name}>
           {FIRST_WORD}
           <Text style={styles.nameEnd}>{` ${OTHER_WORDS.join(' ')}`}</Text>
         </FitText>
