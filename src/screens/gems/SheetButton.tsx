@@ -20,7 +20,7 @@ export type SheetButtonProps = {
 
 const LABEL_MAX = 19;
 /** The part of the face that its label may take. */
-const LABEL_WIDTH = 0.82;
+const LABEL_WIDTH = 0.75;
 
 export const labelSize = ({ label, place }: Pick<SheetButtonProps, 'label' | 'place'>): number =>
   shrinkToFit(label, place.width * LABEL_WIDTH, Math.min(LABEL_MAX, place.width * 0.15));
