@@ -218,3 +218,16 @@ test('without someone to share with, only the publisher stands at the side', asy
   await screen.rerender(feed({}));
   expect(screen.queryByLabelText('Share')).toBeNull();
 });
+
+test('without any games the feed says so, and a retry fills it', async () => {
+  __resetLiveArcadeCache();
+  request.mockRejectedValue(new Error('offline'));
+  await render(feed());
+  await act(async () => void (await revalidateLiveArcadeGames()));
+  const retry = screen.getByTestId('arcade-awaited-retry');
+  request.mockImplementation(async () => Response.json({ v: 2, games: [row('a')] }));
+  await fireEvent.press(retry);
+  await pass(0);
+  expect(cover('a')).toBeVisible();
+  expect(screen.queryByTestId('arcade-awaited')).toBeNull();
+});

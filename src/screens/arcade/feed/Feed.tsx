@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
 import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 
 import type { ArcadeGame } from '@/data/games/arcadeGame';
@@ -15,6 +15,7 @@ import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 
 import type { ArcadeActions } from '../game/GamePage';
 import { listKeysOf } from '../gameLists';
+import { AwaitedGames } from '../home/AwaitedGames';
 import { FeedItem } from './FeedItem';
 import { isLiveItem, pagerEnabled } from './feedLive';
 import type { FeedSocial } from './FeedMeta';
@@ -30,6 +31,8 @@ import {
   withGames,
 } from './feedState';
 import { useCoverPrefetch, usePageWarmUp } from './pageWarmUp';
+
+const MARGIN = 16;
 
 type FeedProps = {
   /** The space that the bar above takes. */
@@ -121,7 +124,12 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
       onLayout={measure}
       style={[styles.feed, { backgroundColor: c.immersiveBg }]}
     >
-      {height > 0 && (
+      {shown.length === 0 && (
+        <ScrollView contentContainerStyle={[styles.awaited, { paddingTop: topInset + MARGIN }]}>
+          <AwaitedGames width={window.width - 2 * MARGIN} />
+        </ScrollView>
+      )}
+      {height > 0 && shown.length > 0 && (
         <VerticalPager
           ref={pager}
           testID="arcade-feed-pager"
@@ -164,4 +172,7 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
   );
 }
 
-const styles = StyleSheet.create({ feed: { flex: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  feed: { flex: 1, overflow: 'hidden' },
+  awaited: { paddingHorizontal: MARGIN, paddingBottom: MARGIN },
+});

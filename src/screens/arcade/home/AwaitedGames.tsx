@@ -15,28 +15,30 @@ import { Button } from '@/ui/controls/Button';
 import { useReduceMotion } from '@/ui/motion/motion';
 import { nightColors } from '@/ui/theme/nightColors';
 
+import { homeCardHeight } from './HomeCard';
 import { HomeNotice } from './HomeNotice';
-import { heroSizes } from './homeSizes';
+import { cardCoverHeight, heroSizes, HOME_GAP } from './homeSizes';
 
 const BREATH = { duration: 900, easing: Easing.inOut(Easing.sin) };
 const DIMMED = 0.45;
 
-type AwaitedGamesProps = { width: number; cardWidth: number; cardHeight: number; gap: number };
-
 /** Where the games will be, on a first start that has none yet. */
-export function AwaitedGames({ width, cardWidth, cardHeight, gap }: AwaitedGamesProps) {
+export function AwaitedGames({ width }: { width: number }) {
   const arrival = useGamesArrival();
-  const { height } = heroSizes(width, useWindowDimensions());
+  const window = useWindowDimensions();
+  const { height } = heroSizes(width, window);
+  const cardWidth = (width - HOME_GAP) / 2;
+  const { rest, text } = homeCardHeight(cardCoverHeight(cardWidth, window));
   const breath = useBreath(arrival !== 'failed');
-  const card = [styles.card, { width: cardWidth, height: cardHeight }];
+  const card = [styles.card, { width: cardWidth, height: rest + text }];
   return (
-    <View testID="arcade-home-awaited" aria-busy={arrival !== 'failed'} style={{ gap }}>
+    <View testID="arcade-awaited" aria-busy={arrival !== 'failed'} style={styles.page}>
       {arrival === 'first try' ? (
         <Animated.View style={[styles.card, { height }, breath]} />
       ) : (
         <HomeNotice icon="warning" text={at('gems.purchases.error')}>
           <Button
-            testID="arcade-home-retry"
+            testID="arcade-awaited-retry"
             label={at('gems.purchases.retry')}
             busy={arrival === 'next try'}
             onPress={() => void revalidateLiveArcadeGames()}
@@ -44,7 +46,7 @@ export function AwaitedGames({ width, cardWidth, cardHeight, gap }: AwaitedGames
           />
         </HomeNotice>
       )}
-      <Animated.View style={[styles.cards, { gap }, breath]}>
+      <Animated.View style={[styles.cards, breath]}>
         <View style={card} />
         <View style={card} />
         <View style={card} />
@@ -70,7 +72,8 @@ function useBreath(isWaiting: boolean) {
 }
 
 const styles = StyleSheet.create({
+  page: { gap: HOME_GAP },
   card: { borderRadius: 18, backgroundColor: nightColors.card },
-  cards: { flexDirection: 'row', flexWrap: 'wrap' },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: HOME_GAP },
   retry: { minWidth: 200 },
 });

@@ -21,11 +21,11 @@ test('a first start without a network says so, and a retry brings the games', as
     </NavigationContainer>,
   );
   await act(async () => {});
-  const retry = await screen.findByTestId('arcade-home-retry');
+  const retry = await screen.findByTestId('arcade-awaited-retry');
 
   const games = [{ key: 'a', stage: 'beta', playUrl: 'https://play-a.gw.test/', title: 'First' }];
   request.mockResolvedValueOnce(new Response(JSON.stringify({ v: 2, games })));
   await fireEvent.press(retry);
   expect(await screen.findByTestId('arcade-home-hero')).toBeVisible();
-  expect(screen.queryByTestId('arcade-home-awaited')).toBeNull();
+  expect(screen.queryByTestId('arcade-awaited')).toBeNull();
 });

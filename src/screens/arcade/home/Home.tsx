@@ -25,12 +25,11 @@ import { HomeChips } from './HomeChips';
 import { StatusBarShade } from '@/ui/page/StatusBarShade';
 import { nightColors } from '@/ui/theme/nightColors';
 import { gamesUnderChip, HOME_CHIPS, homeEmptyState, type HomeChip } from './homeGames';
-import { cardCoverHeight } from './homeSizes';
+import { cardCoverHeight, HOME_GAP } from './homeSizes';
 import { HomeHeader } from './HomeHeader';
 import { HomeNotice } from './HomeNotice';
 
 const MARGIN = 16;
-const GAP = 12;
 const WARM_COVERS = 12;
 const PREFETCHED_GAMES = 6;
 
@@ -50,7 +49,7 @@ export const Home = memo(function Home(props: HomeProps) {
   useLocale();
   const window = useWindowDimensions();
   const width = window.width - 2 * MARGIN;
-  const cardWidth = (width - GAP) / 2;
+  const cardWidth = (width - HOME_GAP) / 2;
   const coverHeight = cardCoverHeight(cardWidth, window);
   const cardHeight = homeCardHeight(coverHeight);
 
@@ -79,8 +78,8 @@ export const Home = memo(function Home(props: HomeProps) {
         games={rest}
         columns={2}
         cardHeight={cardHeight}
-        columnGap={GAP}
-        rowGap={GAP}
+        columnGap={HOME_GAP}
+        rowGap={HOME_GAP}
         renderCard={(game, position) => (
           <HomeCard
             game={game}
@@ -107,12 +106,7 @@ export const Home = memo(function Home(props: HomeProps) {
             ) : games.length > 0 || chip === 'fav' ? (
               <EmptyList chip={chip} />
             ) : (
-              <AwaitedGames
-                width={width}
-                cardWidth={cardWidth}
-                cardHeight={cardHeight.rest + cardHeight.text}
-                gap={GAP}
-              />
+              <AwaitedGames width={width} />
             )}
           </View>
         }

@@ -1,5 +1,8 @@
 type Size = { width: number; height: number };
 
+/** Between two cards. */
+export const HOME_GAP = 12;
+
 const HERO_H = 332;
 const CARD_COVER_H = 118;
 /** A wide cover needs height, or the poster's face is cut away; a low window gives less. */

@@ -49,3 +49,9 @@ test('chips narrow the grid, and one whose category has gone leaves it empty', a
   expect(cards()).toEqual([]);
   expect(selectedChips()).toEqual([]);
 });
+
+test('without any games there is a place for them', async () => {
+  mockGames.mockReturnValue([]);
+  await render(hot(), { wrapper: GestureHandlerRootView });
+  expect(screen.getByTestId('arcade-awaited')).toBeVisible();
+});

@@ -14,6 +14,7 @@ import { textColors } from '@/ui/theme/textTone';
 
 import { HOT_PROMPT_HIDDEN } from '../creationEntries';
 import { CardGrid, columnsFor } from '../CardGrid';
+import { AwaitedGames } from '../home/AwaitedGames';
 import { makeListPlace, useKeptChoice } from '../listPlace';
 import { arcadeCategoriesOf, primaryCategory } from './categories';
 import { Chip } from './Chip';
@@ -88,6 +89,7 @@ export const Hot = memo(function Hot({ topInset, onOpen, onCompose, faceByKey }:
                 ))}
               </SidewaysScroll>
             </View>
+            {games.length === 0 && <AwaitedGames width={width - 2 * m.gutter} />}
           </View>
         }
         style={{ paddingHorizontal: m.gutter, paddingBottom: m.space10 }}
