@@ -37,7 +37,8 @@ test.each<[string, FakeAnswer, number]>([
   ['a gateway that is busy', { status: 429 }, 1],
   ['a gateway that is down', { status: 503 }, 1],
   ['no answer', 'no network', 1],
-  ['a refusal of the sign-in itself', { status: 400, body: { status: 'pending' } }, 2],
+  ['a sign-in that is still waited for', { status: 400, body: { status: 'pending' } }, 1],
+  ['a refusal of the sign-in itself', { status: 400, body: { status: 'denied' } }, 2],
 ])('%s does not cost a guest what is theirs', async (_what, answer, requests) => {
   const app = launch();
   app.gateway.answer(EXCHANGE, answer);

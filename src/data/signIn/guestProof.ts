@@ -7,6 +7,9 @@ import { guestMergeDeviceId, guestMergeProofToken } from './guestSignIn';
 /** The guests whose proof an endpoint does not take. */
 const unprovable = new Map<string, string>();
 
+const isPending = (answer: GatewayAnswer): boolean =>
+  answer.kind === 'answer' && answer.body.status === 'pending';
+
 /**
  * Asks for the session of an account and shows the guest's, so that the account takes over what is theirs. A gateway
  * that knows of no such proof here may refuse the whole request, and is then asked without it.
@@ -21,7 +24,8 @@ export async function requestWithGuest(
   if (!guestToken || unprovable.get(path) === guestToken) return ask();
 
   const answer = await ask({ guestDeviceId: guestMergeDeviceId(), guestToken });
-  if (!isRefusal(answer)) return answer;
+  // A sign-in that still waits for its person has taken the proof, whatever the answer's status.
+  if (!isRefusal(answer) || isPending(answer)) return answer;
   const plain = await ask();
   // It was not about the proof, and the first answer tells best what it was about.
   if (isRefusal(plain)) return answer;
