@@ -72,6 +72,8 @@ export function keepTrying(attempt: () => Promise<boolean>): Endeavour {
   }
 
   const leave = subscribeNetworkRecovery(() => {
+    // Also during a try that began without it, and will fail.
+    afterFailure.reset();
     if (timer && waitsForNetwork) start();
   });
   return {

@@ -14,6 +14,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { Button } from '@/ui/controls/Button';
 import { useReduceMotion } from '@/ui/motion/motion';
 import { nightColors } from '@/ui/theme/nightColors';
+import { useNetworkRetry } from '@/ui/useNetworkRetry';
 
 import { homeCardHeight } from './HomeCard';
 import { HomeNotice } from './HomeNotice';
@@ -25,6 +26,7 @@ const DIMMED = 0.45;
 /** Where the games will be, on a first start that has none yet. */
 export function AwaitedGames({ width }: { width: number }) {
   const arrival = useGamesArrival();
+  useNetworkRetry(arrival === 'failed', () => void revalidateLiveArcadeGames());
   const window = useWindowDimensions();
   const { height } = heroSizes(width, window);
   const cardWidth = (width - HOME_GAP) / 2;

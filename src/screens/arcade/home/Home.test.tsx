@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 
 import { GENERATED_ENV } from '@/data/build/env';
+import { signalNetworkRecovered } from '@/data/signals/networkRecovery';
 
 import { Home } from './Home';
 
@@ -22,6 +23,15 @@ test('a first start without a network says so, and a retry brings the games', as
   );
   await act(async () => {});
   const retry = await screen.findByTestId('arcade-awaited-retry');
+
+  // Too late for the try that is under way.
+  const gone: ((reason: Error) => void)[] = [];
+  request.mockImplementationOnce(() => new Promise((_, reject) => gone.push(reject)));
+  await fireEvent.press(retry);
+  const before = request.mock.calls.length;
+  await act(async () => signalNetworkRecovered());
+  await act(async () => gone.forEach((lose) => lose(new Error('offline'))));
+  expect(request.mock.calls.length).toBe(before + 1);
 
   const games = [{ key: 'a', stage: 'beta', playUrl: 'https://play-a.gw.test/', title: 'First' }];
   request.mockResolvedValueOnce(new Response(JSON.stringify({ v: 2, games })));
