@@ -1,238 +1,40 @@
 /** @jest-environment node */
-import { KV_KEYS, NS } from '@/data/storage/kv';
-import { makeFakeStore } from '@/platform/fakes/store';
-
 import { isGuest, type User } from './accounts.ts';
+import {
+  alive,
+  app,
+  buyers,
+  day,
+  deaths,
+  happens,
+  here,
+  launch,
+  oneOf,
+  payOrders,
+  random,
+  refunds,
+  store,
+  travel,
+  userNow,
+  WEATHERS,
+  world,
+} from './badDaysWorld.ts';
 import { walletOf } from './gems.ts';
-import { askQuietly, makeQuietState } from './testWorld.ts';
 
 /**
- * A player's bad days: the app as it is plays against this gateway while answers are lost, requests refused, sessions
- * ended, and the app is killed between any two steps. The gateway knows the truth, so nothing may be lost or doubled:
- * no item, no gem, no sign-out and no deletion. BAD_DAYS_STEPS and BAD_DAYS_SEED make it a longer run or another one.
+ * A player's bad days: the app as it is plays against this gateway while nothing can be relied upon. The gateway knows
+ * the truth, so nothing may be lost or doubled: no item, no gem, no sign-out and no deletion. BAD_DAYS_STEPS and
+ * BAD_DAYS_SEED make it a longer run or another one.
  */
 const STEPS = Number(process.env.BAD_DAYS_STEPS ?? 250);
-let seed = Number(process.env.BAD_DAYS_SEED ?? 1);
 
-function random(): number {
-  seed = (seed * 48_271) % 2_147_483_647;
-  return seed / 2_147_483_647;
-}
-const happens = (oneIn: number): boolean => random() < 1 / oneIn;
-const oneOf = <T>(choices: readonly [T, ...T[]]): T =>
-  choices[Math.floor(random() * choices.length)] ?? choices[0];
-
-const GATEWAY = 'http://vzk.localhost:8080';
 const PACKS = ['vzk_gems_100', 'vzk_gems_500'] as const;
 const PHONES = ['+14155550101', '+14155550102'] as const;
-const LANE = 'live-king';
 const PRICES = { continue: 50, booster: 30 };
 type Sku = keyof typeof PRICES;
 const SKUS = ['continue', 'booster'] as const;
 
-const world = makeQuietState();
-/** What it holds outlives the app. */
-let store = makeFakeStore();
-
-// --- the way between app and gateway
-
-let isCalm = false;
-let weather: 'fine' | 'offline' | 'lossy' | 'broken' | 'unsure' = 'fine';
-/** The phone keeps no further spend. */
-let isFull = false;
-
-/** The running app; null while it is dead. What a dead one waits for never comes, nor does it write any more. */
-let alive: object | null = null;
-let deaths = 0;
-let kept = { plain: new Map<string, string>(), secure: new Map<string, string>() };
-let app: ReturnType<typeof load>;
-
-const forever = new Promise<never>(() => {});
-
-/** Passed whenever the app asks for something outside itself, and whenever it gets it. */
-async function cross(self: object | null): Promise<void> {
-  if (!isCalm && self && self === alive && happens(30)) {
-    deaths += 1;
-    alive = null;
-    kept = { plain: new Map(app.plain), secure: new Map(app.secure) };
-    jest.clearAllTimers();
-  }
-  if (!self || self !== alive) await forever;
-}
-
-async function travel(input: unknown, init?: RequestInit): Promise<Response> {
-  const self = alive;
-  await cross(self);
-  if (weather === 'offline') throw new TypeError('Network request failed');
-  if (weather === 'broken' && happens(2)) return new Response('<html>', { status: 503 });
-  // Nobody can say who anybody is, while all else works.
-  if (weather === 'unsure' && String(input).endsWith('/introspect')) {
-    return new Response('<html>', { status: 503 });
-  }
-  const answer = await askQuietly(world, String(input), init);
-  // The first answers of a long silence come when nobody waits for them any more.
-  if (weather === 'lossy' && happens(4)) await new Promise((done) => setTimeout(done, 30_000));
-  await cross(self);
-  if (weather === 'lossy' && happens(3)) throw new TypeError('Network request failed');
-  return answer;
-}
-
-// --- the app
-
-function load() {
-  const self = {};
-  jest.resetModules();
-  const get = jest.requireActual;
-  Object.assign(
-    get<typeof import('@/data/build/buildRecord')>('@/data/build/buildRecord').GENERATED_ENV,
-    { gatewayOrigin: GATEWAY },
-  );
-  const { fakeSecureEntries: secure, secureStore } = get<
-    typeof import('@/platform/fakes/secureStore')
-  >('@/platform/fakes/secureStore');
-  const { getItemAsync, setItemAsync, deleteItemAsync } = secureStore ?? {};
-  const crossing =
-    <Args extends unknown[], Result>(operation?: (...args: Args) => Promise<Result>) =>
-    async (...args: Args) => {
-      await cross(self);
-      const result = await operation?.(...args);
-      await cross(self);
-      return result;
-    };
-  Object.assign(secureStore ?? {}, {
-    getItemAsync: crossing(getItemAsync),
-    setItemAsync: crossing(setItemAsync),
-    deleteItemAsync: crossing(deleteItemAsync),
-  });
-  const plain = get<typeof import('@/platform/fakes/keyValueStore')>(
-    '@/platform/fakes/keyValueStore',
-  ).fakeEntries(NS);
-  kept.plain.forEach((text, key) => plain.set(key, text));
-  kept.secure.forEach((text, key) => secure.set(key, text));
-  const { appleSignIn } = get<typeof import('@/platform/fakes/appleSignIn')>(
-    '@/platform/fakes/appleSignIn',
-  );
-  appleSignIn.isAvailable.mockResolvedValue(true);
-  appleSignIn.signIn.mockImplementation(async (nonce) => {
-    await cross(self);
-    const identityToken = JSON.stringify({ sub: 'apple-1', nonce });
-    return { user: 'apple-1', identityToken, email: null, fullName: null };
-  });
-  const write = plain.set.bind(plain);
-  const keysIn = (text = '') => text.split('rn:').length;
-  plain.set = (key, text) => {
-    const isNew = key === KV_KEYS.gemsSpendKeys && keysIn(text) > keysIn(plain.get(key));
-    if (isFull && !isCalm && isNew) throw new Error('disk full');
-    return write(key, text);
-  };
-  store = openStore(self);
-  get<typeof import('@/platform/fakes/store')>('@/platform/fakes/store').fakeStore.client =
-    store.client;
-  return {
-    self,
-    plain,
-    secure,
-    spends: get<typeof import('@/screens/arcade/game/purchases/spendDesk')>(
-      '@/screens/arcade/game/purchases/spendDesk',
-    ).makeSpendDesk(LANE),
-    ...get<typeof import('@/platform/fakes/appState')>('@/platform/fakes/appState'),
-    ...get<typeof import('@/data/signals/appLifecycle')>('@/data/signals/appLifecycle'),
-    ...get<typeof import('@/data/signals/networkRecovery')>('@/data/signals/networkRecovery'),
-    ...get<typeof import('@/data/session/sessionStore')>('@/data/session/sessionStore'),
-    ...get<typeof import('@/data/signIn/silentSession')>('@/data/signIn/silentSession'),
-    ...get<typeof import('@/data/signIn/sessionUpkeep')>('@/data/signIn/sessionUpkeep'),
-    ...get<typeof import('@/data/signIn/platformSignInTrigger')>(
-      '@/data/signIn/platformSignInTrigger',
-    ),
-    ...get<typeof import('@/data/signIn/loginApi')>('@/data/signIn/loginApi'),
-    ...get<typeof import('@/data/signIn/appleSignIn')>('@/data/signIn/appleSignIn'),
-    ...get<typeof import('@/data/gems/wallet')>('@/data/gems/wallet'),
-    ...get<typeof import('@/data/gems/walletUpkeep')>('@/data/gems/walletUpkeep'),
-    ...get<typeof import('@/data/gems/storeProvider')>('@/data/gems/storeProvider'),
-    ...get<typeof import('@/data/gems/gemsStoreReplay')>('@/data/gems/gemsStoreReplay'),
-    ...get<typeof import('@/data/account/accountUpkeep')>('@/data/account/accountUpkeep'),
-    ...get<typeof import('@/data/account/signOut')>('@/data/account/signOut'),
-    ...get<typeof import('@/data/account/deletion')>('@/data/account/deletion'),
-  };
-}
-
-/** In the order of the app's own start. */
-function launch(): void {
-  app = load();
-  alive = app.self;
-  app.subscribeSessionToken(noteWhoIsHere);
-  app.subscribeSession(() => (isNamed = app.currentSession().userId !== ''));
-  const booted = app.bootstrapSessionToken();
-  app.installArcadePlatformAuth();
-  app.installSessionUpkeep();
-  app.installWalletUpkeep();
-  app.installAppLifecycle();
-  app.installGemsStoreReplay();
-  app.installAccountUpkeep();
-  const { requestPlatformAuthAttempt } = app;
-  app.onForegroundReturn(() => void requestPlatformAuthAttempt('foreground'));
-  void booted.then(() => requestPlatformAuthAttempt('boot'));
-}
-
-// --- the phone's store
-
-/**
- * Who has ordered what, by the store's token. What a guest has ordered follows them into their account; when the app
- * dies on the way in, it may go on with the guest, who then enters another.
- */
-const buyers = new Map<string, User[]>();
-let here: User | undefined;
-let isNamed = false;
-/** Ordered by somebody who left before the gateway could say who it was. The store gives them their money back. */
-const refunds = new Set<string>();
-
-function noteWhoIsHere(): void {
-  const before = here;
-  here = userNow() ?? (app.readSessionToken() ? here : undefined);
-  if (!before || here === before) return;
-  for (const [token, owners] of buyers) {
-    if (owners.at(-1) !== before) continue;
-    if (!isGuest(before) && !isNamed) refunds.add(token);
-    if (here && owners[0] && isGuest(owners[0])) owners.push(here);
-  }
-}
-
-/** People pay at the till what they have ordered. */
-function payOrders(): void {
-  for (const order of store.held.values()) {
-    if (order.isPending) store.sell({ ...order, isPending: false });
-  }
-}
-
-function openStore(self: object): typeof store {
-  const opened = makeFakeStore();
-  store.held.forEach(opened.hold);
-  opened.client.finish.mockImplementation(async (purchaseToken) => {
-    await cross(self);
-    // Finished without being credited, it would be lost.
-    expect(world.purchases.credited.has(purchaseToken)).toBe(true);
-    opened.held.delete(purchaseToken);
-  });
-  opened.client.request.mockImplementation(async ({ productId, accountId }) => {
-    await cross(self);
-    if ([...opened.held.values()].some((one) => one.productId === productId)) {
-      return opened.fail('already-owned');
-    }
-    app.setFakeAppState('background');
-    const purchaseToken = `paid-${buyers.size + 1}`;
-    buyers.set(purchaseToken, here ? [here] : []);
-    const bought = { productId, purchaseToken, accountId, isPending: happens(4) };
-    opened.hold(bought);
-    await cross(self);
-    app.setFakeAppState('active');
-    opened.sell(bought);
-  });
-  return opened;
-}
-
 // --- the player
-
-const userNow = (): User | undefined => world.accounts.sessions.get(app.readSessionToken())?.user;
 
 const told = new Map<string, number>();
 const done = new Map<string, number>();
@@ -260,7 +62,7 @@ async function spend(sku: Sku): Promise<void> {
       sku,
       price: 1,
       answer(script) {
-        const isHeard = self === alive && (isCalm || !happens(4));
+        const isHeard = self === alive && (day.isCalm || !happens(4));
         if (isHeard && script.includes('"ok":true')) told.set(sku, (told.get(sku) ?? 0) + 1);
         return isHeard;
       },
@@ -368,8 +170,8 @@ async function doCalmly(action: () => Promise<unknown>): Promise<void> {
 
 /** Some minutes in which everything works and nobody does anything. */
 async function rest(): Promise<void> {
-  isCalm = true;
-  weather = 'fine';
+  day.isCalm = true;
+  day.weather = 'fine';
   if (!alive) launch();
   for (let times = 0; times < 3; times += 1) {
     comeBack();
@@ -409,8 +211,8 @@ test("nothing is lost or doubled on a player's bad days", async () => {
       await pass(1000);
     }
     if (happens(5)) {
-      weather = oneOf(['fine', 'offline', 'lossy', 'broken', 'unsure']);
-      isFull = happens(4);
+      day.weather = oneOf(WEATHERS);
+      day.isFull = happens(4);
     }
     if (busy !== alive) {
       const self = (busy = alive);
@@ -427,7 +229,7 @@ test("nothing is lost or doubled on a player's bad days", async () => {
     if (step % 50 === 0) {
       await rest();
       checkAll();
-      isCalm = false;
+      day.isCalm = false;
     }
   }
   expect(deaths).toBeGreaterThan(STEPS / 50);
