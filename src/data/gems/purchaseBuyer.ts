@@ -6,7 +6,7 @@ import {
   hasSession,
   readSessionToken,
 } from '@/data/session/sessionStore';
-import { isPayerOfKey, storeBuyerKey } from '@/data/session/spendKeys';
+import { isBuyerKey, isPayerOfKey, storeBuyerKey } from '@/data/session/spendKeys';
 import type { StorePurchase } from '@/platform/store';
 
 /**
@@ -35,10 +35,16 @@ export async function readBillingIdentity(): Promise<string | undefined> {
   return key;
 }
 
-/** Without an id it was bought outside the app, or by an early version, and belongs to whoever is here. */
-export function isOwnPurchase({ accountId }: StorePurchase): boolean {
+/**
+ * Bought outside the app, by an early version, as a guest of an earlier install, or with a key that was lost with one:
+ * nobody's sign-in could ever match, so it belongs to whoever is here.
+ */
+const isAnybodys = (accountId: string): boolean =>
+  !accountId || accountId.startsWith('guest:') || isBuyerKey(accountId);
+
+export function isOwnPurchase({ accountId = '' }: StorePurchase): boolean {
   const userId = userIdNow();
-  return !accountId || (isPayerOfKey(accountId, userId) ?? accountId === userId);
+  return isPayerOfKey(accountId, userId) ?? (accountId === userId || isAnybodys(accountId));
 }
 
 export async function ownershipOf(purchase: StorePurchase): Promise<'own' | 'other' | 'unknown'> {

@@ -207,6 +207,18 @@ test('each account keeps its unanswered spend, and takes over the one of the gue
   expect(new Set(next.keysSent()).size).toBe(1);
 });
 
+test('who comes back named after a session in which nobody could name them pays once', async () => {
+  const app = launch({ token: '' });
+  app.gateway.answer('/dovex/auth/introspect', { status: 503 });
+  app.gateway.answer(SPEND, 'no network');
+  await app.session.enterSession({ token: 'a' });
+  await app.spendOnSku('king', 'continue');
+  await app.session.enterSession({ token: 'again', userId: 'phone:1' });
+  await app.spendOnSku('king', 'continue');
+  const [first, again] = app.keysSent();
+  expect([first, again]).toEqual([expect.any(String), first]);
+});
+
 test("an earlier guest's unanswered spend waits for that guest, whoever signs in meanwhile", async () => {
   const app = launch({ token: '' });
   app.gateway.answer(SPEND, 'no network');

@@ -149,8 +149,9 @@ export async function enterSession(next: { token: string } & Partial<Session>): 
   // The gateway names those whom it lets in without a sign-in as it names their user.
   const { identity = '', userId = identity.endsWith(':unknown') ? '' : identity } = next;
   const wasGuest = hasSession() && !hasAccount();
-  if (wasGuest) nameSpends('guest:');
-  else forgetUnnamedBuyer();
+  if (!wasGuest) forgetUnnamedBuyer();
+  // Whose session ended before they were named is most likely the one who comes back.
+  nameSpends(wasGuest ? 'guest:' : userId);
   if (wasGuest && !identity.startsWith('guest:')) inheritSpends(userId);
   // A player was told to sign in for what they have paid for.
   const before = currentSession();

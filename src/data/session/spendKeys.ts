@@ -8,11 +8,14 @@ import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
  * the request until whoever asked has heard that the item is there, and sent again until then.
  */
 const KEY_FORM = /^[A-Za-z0-9:_.-]{8,128}$/;
+const KEY_START = 'rn:';
 
 /** There is one guest on a phone. */
 const GUEST = 'guest';
 /** Somebody whom the gateway has not named yet. */
 const UNNAMED = '?';
+/** Somebody who has left before they were named. */
+const GONE = '-';
 
 const payerOf = (user: string): string => (user.startsWith('guest:') ? GUEST : user || UNNAMED);
 
@@ -62,7 +65,7 @@ export const isSpendOfSomebody = (lane: string, sku: string): boolean =>
 export function spendIdempotencyKey(lane: string, sku: string, user = ''): string | undefined {
   const known = outstandingSpendKey(lane, sku, user);
   if (known) return known;
-  const key = `rn:${clock.now().toString(36)}:${randomSymbols(20)}`;
+  const key = `${KEY_START}${clock.now().toString(36)}:${randomSymbols(20)}`;
   outstandingSpends().set(key, itemOf(user, lane, sku));
   if (store()) return key;
   outstandingSpends().delete(key);
@@ -82,11 +85,14 @@ const PURCHASES = ['store', 'purchases'] as const;
 export const storeBuyerKey = (user: string): string | undefined =>
   spendIdempotencyKey(...PURCHASES, user);
 
-/** Undefined for what is no key of this phone's. */
+/** Undefined for what is no key of this install's. */
 export const isPayerOfKey = (key: string, user: string): boolean | undefined =>
   outstandingSpends()
     .get(key)
     ?.startsWith(`${payerOf(user)} `);
+
+/** It is named after no account, and no install but the one that made it knows its payer. */
+export const isBuyerKey = (name: string): boolean => name.startsWith(KEY_START);
 
 /** What the store knows by a player's own id, or by their key, is somebody else's from now on. */
 export function passOnPurchases(from: string, to: string): void {
@@ -100,5 +106,10 @@ export function passOnPurchases(from: string, to: string): void {
 /** Somebody leaves unnamed. Whoever comes next would be taken for them, and get what they have paid for. */
 export function forgetUnnamedBuyer(): void {
   const key = outstandingSpendKey(...PURCHASES);
-  if (key) clearSpendIdempotencyKey(key);
+  if (!key) return;
+  // A player's own id is theirs again.
+  if (isBuyerKey(key)) outstandingSpends().set(key, `${GONE} ${PURCHASES.join('/')}`);
+  else outstandingSpends().delete(key);
+  store();
+  forgetUnnamedBuyer();
 }
