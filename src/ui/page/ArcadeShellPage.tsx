@@ -114,7 +114,11 @@ export function ArcadeShellPage({
             <FitText
               accessibilityRole="header"
               minimumFontScale={0.7}
-              style={[styles.navTitle, { flexShrink: 1 }, skin?.title]}
+              style={[
+                styles.navTitle,
+                { flexShrink: 1, marginHorizontal: theme.m.space2 },
+                skin?.title,
+              ]}
             >
               {title}
             </FitText>
