@@ -36,6 +36,37 @@ test('a tap opens a game, a restart begins it anew, closing leads back', async (
     .toEqual(['Enter live-neon-serpent', 'Back live-neon-serpent']);
 });
 
+test('a dock that was flicked or dragged closes by itself, and never moves the game', async ({
+  page,
+}) => {
+  await openArcade(page);
+  await homeCard(page, 'sky-stack').click();
+  await expect(gamePage(page, 'sky-stack').locator('canvas').first()).toBeVisible();
+  const bar = page.getByTestId('arcade-game-dock-handle');
+  const openAndWait = async () => {
+    await bar.click();
+    await expect(page.getByTestId('arcade-game-dock')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Expand controls' })).toBeFocused();
+  };
+
+  // Too quick for the browser: the game's frame hears the button let go.
+  await bar.hover({ position: { x: 4, y: 20 } });
+  await page.mouse.down();
+  await page.mouse.move(60, 400);
+  await page.mouse.move(100, 700);
+  await page.mouse.up();
+  await openAndWait();
+
+  await bar.hover();
+  await page.mouse.down();
+  await page.mouse.move(6, 300, { steps: 20 });
+  await page.mouse.move(6, 830, { steps: 20 });
+  await page.mouse.up();
+  await openAndWait();
+  const frame = page.getByTestId('arcade-game-page').locator('iframe[src*="//play-sky-stack."]');
+  expect((await frame.boundingBox())?.y).toBe(0);
+});
+
 test('back closes what lies over the game first, and then the game', async ({ page }) => {
   await openArcade(page);
   await homeCard(page, 'sky-stack').click();

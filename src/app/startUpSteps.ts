@@ -25,7 +25,7 @@ import { KV_KEYS, kvSet } from '@/data/storage/kv';
 import { installTelemetry } from '@/data/telemetry/lifecycleTelemetry';
 import { installPixelIdentity } from '@/data/telemetry/pixelIdentity';
 import { subscribeAppState } from '@/platform/appState';
-import { installPressGuard } from '@/platform/dragClick';
+import { installPressEnd, installPressGuard } from '@/platform/dragClick';
 import { installKeyboardUse } from '@/platform/keyboardUse';
 import { warmUpGame } from '@/screens/arcade/warmUpGame';
 
@@ -65,6 +65,7 @@ export const FIRST_STEPS: readonly StartUpStep[] = [
   () => void currentLiveArcadeGames(),
   installKeyboardUse,
   installPressGuard,
+  installPressEnd,
 ];
 
 /**

@@ -2,3 +2,5 @@
 export function swallowDragClick(): void {}
 
 export function installPressGuard(): void {}
+
+export function installPressEnd(): void {}

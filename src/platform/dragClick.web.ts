@@ -28,3 +28,23 @@ export function installPressGuard(): void {
     true,
   );
 }
+
+/**
+ * A quick mouse is over a game's frame before the browser knows who holds it, and the frame alone hears
+ * the button let go. Whatever heard it go down learns here that the press is over.
+ */
+export function installPressEnd(): void {
+  let holder: EventTarget | null = null;
+  const follow = ({ type, pointerType, pointerId, buttons, target }: PointerEvent) => {
+    if (pointerType !== 'mouse') return;
+    const forgotten = type === 'pointerdown' || (type === 'pointermove' && buttons === 0);
+    if (forgotten) {
+      holder?.dispatchEvent(new PointerEvent('pointercancel', { pointerId, bubbles: true }));
+    }
+    if (type === 'pointerdown') holder = target;
+    else if (buttons === 0) holder = null;
+  };
+  window.addEventListener('pointerdown', follow, true);
+  window.addEventListener('pointermove', follow, true);
+  window.addEventListener('pointerup', follow, true);
+}

@@ -1,3 +1,5 @@
 export function swallowDragClick(): void {}
 
 export function installPressGuard(): void {}
+
+export function installPressEnd(): void {}

@@ -10,6 +10,7 @@ import { useArcadeGames, useArcadeReachSweep } from '@/data/games/reachableGames
 import { vzkTermsDue } from '@/data/legal/termsOnce';
 import { useLocale } from '@/data/locale/locale';
 import { useBackButton } from '@/platform/backButton';
+import { clipped } from '@/platform/clipped';
 import { shareText } from '@/platform/share';
 import { StatusBar } from '@/platform/statusBar';
 import { GameSlot } from '@/screens/arcade/game/page/GameSlot';
@@ -133,4 +134,4 @@ export function ArcadeScreen() {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({ fill: { flex: 1, ...clipped } });

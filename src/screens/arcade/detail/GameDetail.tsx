@@ -12,6 +12,7 @@ import {
 import { arcadeCoverOf, type ArcadeGame } from '@/data/games/arcadeGame';
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { clipped } from '@/platform/clipped';
 import { ArcadeCover } from '@/ui/covers/ArcadeCover';
 import { coverPlaceOf, type OpenGame } from '@/ui/covers/coverPlace';
 import { ArcadeIcon } from '@/ui/icons/ArcadeIcon';
@@ -141,7 +142,7 @@ const FOOT_SHADE = [bgAt(0.98), bgAt(0)] as const;
 const COLUMN = { alignSelf: 'center', width: '100%', maxWidth: CONTENT_MAX_WIDTH } as const;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.bg },
+  screen: { flex: 1, ...clipped, backgroundColor: colors.bg },
   backdrop: { ...StyleSheet.absoluteFill, opacity: 0.55 },
   shade: { backgroundColor: bgAt(0.45) },
   foot: { position: 'absolute', top: '100%', left: 0, right: 0, height: 240 },

@@ -13,6 +13,7 @@ import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { arcadeGameByKey } from '@/data/games/arcadeGameByKey';
 import { arcadeOpenUrl, useArcadeGames } from '@/data/games/reachableGames';
 import { useBackButton } from '@/platform/backButton';
+import { clipped } from '@/platform/clipped';
 import { VerticalPager, type VerticalPagerControl } from '@/platform/verticalPager';
 import { GameStage } from '@/screens/arcade/game/page/GameStage';
 import { playWorkOf } from '@/screens/arcade/game/reports/playDwell';
@@ -179,6 +180,6 @@ export function Feed({ topInset, actions, socialByKey, heatByKey, onPublisher }:
 }
 
 const styles = StyleSheet.create({
-  feed: { flex: 1, overflow: 'hidden' },
+  feed: { flex: 1, ...clipped },
   awaited: { paddingHorizontal: MARGIN, paddingBottom: MARGIN },
 });

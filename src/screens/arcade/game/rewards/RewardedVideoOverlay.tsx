@@ -15,6 +15,7 @@ import { at } from '@/data/locale/arcadeCatalog';
 import { RV_GRANT_MS, RV_REWARD_MS } from '@/data/rewards/rvDecision';
 import { formatClock } from '@/data/rewards/rvFormat';
 import { useFrontBackButton } from '@/platform/backButton';
+import { clipped } from '@/platform/clipped';
 import { FocusedView } from '@/platform/focusedView';
 import { VideoReel, type VideoReelControl } from '@/platform/videoReel';
 import { Text } from '@/ui/controls/Text';
@@ -178,7 +179,7 @@ function StillReel({ game }: { game: ArcadeGame }) {
 
 const makeStyles = ({ c, m }: ArcadeTheme) =>
   StyleSheet.create({
-    layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: c.immersiveBg },
+    layer: { ...StyleSheet.absoluteFill, ...clipped, backgroundColor: c.immersiveBg },
     topScrim: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
     space: { flex: 1 },
     foot: {
