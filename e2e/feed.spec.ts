@@ -32,7 +32,11 @@ test('a fling turns one page; a tap plays the game there, and back stops it', as
   // A cover floats: waiting for it to stand still takes long.
   await cover(page, 'royal-vault').click({ force: true });
   await expect(stage(page, 'royal-vault').frameLocator('iframe').locator('canvas')).toBeVisible();
-  await expect(page.getByTestId('arcade-feed-pager')).toHaveCSS('overflow-y', 'hidden');
+  const pager = page.getByTestId('arcade-feed-pager');
+  await expect(pager).toHaveCSS('overflow-y', 'hidden');
+  // As the last of a fling does it.
+  await pager.evaluate((node) => node.scrollBy(0, 19));
+  await expect.poll(() => pager.evaluate((node) => node.scrollTop / node.clientHeight)).toBe(1);
   await pressBack(page);
   await expect(stage(page, 'royal-vault')).toHaveCount(0);
   await fling(page);

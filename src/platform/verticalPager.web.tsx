@@ -33,6 +33,11 @@ export function VerticalPager(props: VerticalPagerProps) {
     let movedAt = 0;
     const follow = (event: Event) => {
       const { scrollTop } = node;
+      // The last of a fling still comes after the tap that ended it.
+      if (!latest.current.enabled && restingAt.current !== null) {
+        node.scrollTop = restingAt.current;
+        return;
+      }
       movedAt = event.timeStamp;
       latest.current.offset.set(scrollTop);
       if (restingAt.current === null || restingAt.current === scrollTop) return;

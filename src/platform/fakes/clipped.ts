@@ -1,1 +1,1 @@
-export { clipped } from '../clipped';
+export * from '../clipped';
