@@ -49,7 +49,10 @@ async function cross(self: object | null): Promise<void> {
     deaths += 1;
     alive = null;
     kept = { plain: new Map(app.plain), secure: new Map(app.secure) };
+    const now = Date.now();
     jest.clearAllTimers();
+    // Clearing turns the clock back to the first day.
+    jest.setSystemTime(now);
   }
   if (!self || self !== alive) await forever;
 }
