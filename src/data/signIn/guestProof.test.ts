@@ -3,6 +3,7 @@ import type { FakeAnswer } from '@/data/http/fakeGateway';
 import { fakeAccountLaunch } from './fakeAccountLaunch';
 
 const EXCHANGE = '/exchange';
+const WON = { body: { token: 'account' } };
 const PROOF = { guestDeviceId: expect.any(String), guestToken: 'mine' };
 
 function launch(stored = { identity: 'guest:1', token: 'mine' }) {
@@ -30,7 +31,16 @@ test.each([400, 403, 422])('a proof that is refused with %d is left out', async 
   await expect(app.ask()).resolves.toMatchObject({ ok: true });
   await app.ask();
   const without = { code: 'c' };
-  expect(app.asked()).toEqual([{ ...without, ...PROOF }, without, without]);
+  const proven = { ...without, ...PROOF };
+  expect(app.asked()).toEqual([proven, proven, without, proven, without]);
+});
+
+test('one stray refusal does not cost a guest what is theirs, whichever request it meets', async () => {
+  const app = launch();
+  const answers = [{ status: 404 }, {}, {}, { status: 409 }, {}];
+  app.gateway.answer(EXCHANGE, () => answers.shift() ?? {});
+  for (let poll = 0; poll < 3; poll += 1) await app.ask();
+  expect(app.asked()).toEqual(Array(5).fill({ code: 'c', ...PROOF }));
 });
 
 test.each<[string, FakeAnswer, number]>([
@@ -38,7 +48,7 @@ test.each<[string, FakeAnswer, number]>([
   ['a gateway that is down', { status: 503 }, 1],
   ['no answer', 'no network', 1],
   ['a sign-in that is still waited for', { status: 400, body: { status: 'pending' } }, 1],
-  ['a refusal of the sign-in itself', { status: 400, body: { status: 'denied' } }, 2],
+  ['a refusal of the sign-in itself', { status: 400, body: { status: 'denied' } }, 3],
 ])('%s does not cost a guest what is theirs', async (_what, answer, requests) => {
   const app = launch();
   app.gateway.answer(EXCHANGE, answer);
@@ -55,19 +65,19 @@ test('only a guest has something to prove', async () => {
   expect(player.asked()).toEqual([{ code: 'c' }]);
 });
 
-test('what a guest had to leave behind goes to nobody else', async () => {
-  const signInWith = async (answer: Parameters<typeof app.gateway.answer>[1]) => {
-    app.gateway.answer(EXCHANGE, answer);
-    const guest = app.guest.readGuestDeviceId();
-    await app.ask();
-    expect(app.guest.readGuestDeviceId()).toBe(guest);
-    await app.adoptSsoSessionToken('account', 'wechat');
-    return guest === app.guest.readGuestDeviceId();
-  };
-  let app = launch();
+test.each<[string, Parameters<ReturnType<typeof launch>['gateway']['answer']>[1], string, boolean]>(
+  [
+    ['nobody', WON, 'account', true],
+    ['an account that could not take it', strict({ status: 422 }, WON), 'account', false],
+    ['nobody when another sign-in showed it', strict({ status: 422 }, WON), 'another', true],
+  ],
+)("what is a guest's is given up for %s", async (_what, answer, account, isKept) => {
+  const app = launch();
   app.gateway.answer('/dovex/auth/introspect', { body: { user_id: 'wechat:1' } });
-  await expect(signInWith({})).resolves.toBe(true);
-  app = launch();
-  app.gateway.answer('/dovex/auth/introspect', { body: { user_id: 'wechat:1' } });
-  await expect(signInWith(strict({ status: 422 }))).resolves.toBe(false);
+  app.gateway.answer(EXCHANGE, answer);
+  const guest = app.guest.readGuestDeviceId();
+  await app.ask();
+  expect(app.guest.readGuestDeviceId()).toBe(guest);
+  await app.adoptSsoSessionToken(account, 'wechat');
+  expect(app.guest.readGuestDeviceId() === guest).toBe(isKept);
 });

@@ -67,7 +67,7 @@ async function enterAccount(token: string, provider?: LoginProvider) {
   const isWanted = () => !hadSession || hasSession();
   const result = await establishSession(token, () => (isWanted() ? token : ''));
   if (result.kind === 'identity' || result.kind === 'unreachable') {
-    leaveUnprovenGuest();
+    leaveUnprovenGuest(token);
     const named = result.kind === 'identity' && { userId: result.userId, isNew: result.isNew };
     await enterSession({ token, provider, ...named });
   }
