@@ -351,6 +351,19 @@ test('nothing that a page does changes what the player looks at, or presses the 
   }
 });
 
+test('an item that once cost more than the player has can be had for less', async () => {
+  gateway.answer(SPEND, { body: { ok: true, balance: 40, price_gems: 60 } });
+  await openGame();
+  await purchase({ sku: 'hat', price: 60 });
+  await confirm();
+  await purchase({ sku: 'hat', price: 25 });
+  expect(screen.getByText('Spend 25 Gems?')).toBeTruthy();
+  await confirm();
+  expect(gateway.requestsTo(SPEND)).toHaveLength(2);
+  await purchase({ sku: 'hat', price: 45 });
+  expect(screen.queryByText(/45/)).toBeNull();
+});
+
 test('a page that leads away or asks for gems whenever the player is back can still be left', async () => {
   const { onClose, comeBack, route } = await openGame();
   const openStore = () => post({ tag: 'talvo.arcade.iap.v1', op: 'openstore' });

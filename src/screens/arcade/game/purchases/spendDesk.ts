@@ -36,15 +36,17 @@ type SpendView = Readonly<{
 export const walletScriptFor = (gameKey: string, wallet: Wallet): string =>
   walletJs(walletPayload(wallet.lane === gameKey ? wallet : { ...wallet, inv: {} }));
 
-/** The page's own price counts until the gateway has charged one. */
-const priceOf = (gameKey: string, { sku, price }: SpendRequest): number | undefined =>
-  chargedPrice(gameKey, sku) ??
-  price ??
-  (Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku]?.price : undefined);
-
-/** A page may ask for the same thing many times a second. JSON leaves the answering functions out. */
-const isSameWish = (shown: SpendRequest | null, asked: SpendRequest): boolean =>
-  shown !== null && JSON.stringify(shown) === JSON.stringify(asked);
+/**
+ * The page's own price counts until the gateway has charged one, and again where only the charged one is more than the
+ * player has: the item may have become cheaper, and nobody but the gateway can tell.
+ */
+function priceOf(gameKey: string, { sku, price }: SpendRequest): number | undefined {
+  const offered =
+    price ?? (Object.hasOwn(DEFAULT_SKUS, sku) ? DEFAULT_SKUS[sku]?.price : undefined);
+  const charged = chargedPrice(gameKey, sku) ?? offered;
+  const { gems } = walletSnapshot();
+  return offered !== undefined && offered <= gems && Number(charged) > gems ? offered : charged;
+}
 
 export type SpendDesk = ReturnType<typeof makeSpendDesk>;
 
@@ -57,6 +59,8 @@ export function makeSpendDesk(gameKey: string) {
   let spending: SpendRequest | null = null;
   /** Set aside while the player buys gems or signs in. */
   let away: { request: SpendRequest; why: 'topUp' | 'signIn' } | null = null;
+  /** What the page asked for last and was shown. It may ask for the same thing many times a second. */
+  let shownWish = '';
   const takeWish = makeRequestLimit();
   const insistence = makeInsistenceLimit();
   const changes = createSignal();
@@ -158,7 +162,9 @@ export function makeSpendDesk(gameKey: string) {
       if ((op !== 'offer' && op !== 'purchase') || price === undefined) return;
       const request = { ...call, price };
       const pending = view.request ?? away?.request ?? spending;
-      if (op === 'purchase' && isSameWish(pending, request)) return;
+      // JSON leaves the answering function out.
+      const wish = JSON.stringify(call);
+      if (op === 'purchase' && pending && wish === shownWish) return;
       if (!takeWish()) return;
       if (op === 'purchase' && (pending || !insistence.take())) {
         refuse(request);
@@ -167,6 +173,7 @@ export function makeSpendDesk(gameKey: string) {
       const facts = { game: gameKey, sku, price, balance: walletSnapshot().gems };
       track(op === 'offer' ? 'iap_offer_view' : 'iap_click', facts);
       if (op === 'offer') return;
+      shownWish = wish;
       open(request);
     },
 
