@@ -112,9 +112,9 @@ async function findAskingSession(): Promise<string | undefined> {
 }
 
 /** For a deletion whose answer was lost, also to a kill of the app. False when it has to be tried again. */
-export async function finishUnheardDeletion(): Promise<boolean> {
+export async function finishUnheardDeletion(): Promise<boolean | 'too early'> {
   if (!askedDeletion()) return true;
-  if (isDeleting || isBootstrappingSession()) return false;
+  if (isDeleting || isBootstrappingSession()) return 'too early';
   const token = await findAskingSession();
   if (token && !isSomebodyElseHere(token)) {
     const { kind } = await introspectSession(token, { afresh: true });

@@ -13,10 +13,13 @@ import { platformAuthAttemptInFlight, requestPlatformAuthAttempt } from './platf
 /** Without a session nothing can be bought, won or kept: the app asks for one until it has it. */
 export function installSessionUpkeep(): () => void {
   const asking = keepTrying(async () => {
-    if (isBootstrappingSession()) return false;
+    if (isBootstrappingSession()) return 'too early';
     const before = readSessionToken();
     if (lacksSession()) requestPlatformAuthAttempt('foreground');
-    await platformAuthAttemptInFlight();
+    const asked = platformAuthAttemptInFlight();
+    // Somebody is signing in, and is not to be disturbed.
+    if (!asked && lacksSession()) return 'too early';
+    await asked;
     return readSessionToken() !== before || !lacksSession() || isGuestAuthUnavailable();
   });
   const unsubscribe = subscribeSession(() => {
