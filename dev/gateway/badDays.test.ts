@@ -240,8 +240,9 @@ test("nothing is lost or doubled on a player's bad days", async () => {
   // In the end everybody comes back and gets what is theirs.
   await rest();
   const collect = async () => {
-    give(10_000);
-    for (let round = 0; round < 15; round += 1) {
+    give(20_000);
+    // The longer the days were, the more has gone unheard, and each purchase brings one of them.
+    for (let round = 0; round < 15 + STEPS / 100; round += 1) {
       for (const sku of SKUS) await doCalmly(() => spend(sku));
     }
     await rest();
