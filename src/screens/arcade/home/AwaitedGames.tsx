@@ -1,18 +1,11 @@
-import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { revalidateLiveArcadeGames, useGamesArrival } from '@/data/games/liveGames';
 import { at } from '@/data/locale/arcadeCatalog';
 import { Button } from '@/ui/controls/Button';
-import { useReduceMotion } from '@/ui/motion/motion';
+import { useIsStill } from '@/ui/motion/ReduceMotion';
+import { usePulse } from '@/ui/motion/usePulse';
 import { nightColors } from '@/ui/theme/nightColors';
 import { useNetworkRetry } from '@/ui/useNetworkRetry';
 
@@ -20,7 +13,7 @@ import { homeCardHeight } from './HomeCard';
 import { HomeNotice } from './HomeNotice';
 import { cardCoverHeight, heroSizes, HOME_GAP } from './homeSizes';
 
-const BREATH = { duration: 900, easing: Easing.inOut(Easing.sin) };
+const BREATH_MS = 900;
 const DIMMED = 0.45;
 
 /** Where the games will be, on a first start that has none yet. */
@@ -60,17 +53,9 @@ export function AwaitedGames({ width }: { width: number }) {
 
 /** Cards that are on their way grow dim and bright again. */
 function useBreath(isWaiting: boolean) {
-  const isStill = useReduceMotion() || !isWaiting;
-  const opacity = useSharedValue(1);
-  useEffect(() => {
-    if (isStill) return;
-    opacity.set(withRepeat(withTiming(DIMMED, BREATH), -1, true));
-    return () => {
-      cancelAnimation(opacity);
-      opacity.set(1);
-    };
-  }, [isStill, opacity]);
-  return useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  const isStill = useIsStill();
+  const pulse = usePulse(isWaiting && !isStill, BREATH_MS);
+  return useAnimatedStyle(() => ({ opacity: DIMMED + (1 - DIMMED) * pulse.value }));
 }
 
 const styles = StyleSheet.create({

@@ -1,20 +1,12 @@
-import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { useLocale } from '@/data/locale/locale';
 import { at } from '@/data/locale/arcadeCatalog';
+import { usePulse } from '@/ui/motion/usePulse';
 import { arcadeDock } from '@/ui/theme/arcadeConstants';
 import { useArcadeTheme } from '@/ui/theme/arcadeTheme';
 import { shadeAt } from '@/ui/theme/nightColors';
-import { useAppActive } from '@/ui/useAppActive';
 
 import type { Entrance } from './DockCapsule';
 import type { DockSide } from './dockPlacement';
@@ -36,7 +28,7 @@ type DockHandleProps = {
 export function DockHandle({ side, reduceMotion, entrance, onPress, testID }: DockHandleProps) {
   useLocale();
   const { c } = useArcadeTheme();
-  const pulse = usePulse(reduceMotion);
+  const pulse = usePulse(!reduceMotion, arcadeDock.handlePulseMs);
   const glow = useAnimatedStyle(() => ({
     opacity: handleOpacityMin + (handleOpacityMax - handleOpacityMin) * pulse.value,
   }));
@@ -59,25 +51,6 @@ export function DockHandle({ side, reduceMotion, entrance, onPress, testID }: Do
       />
     </Pressable>
   );
-}
-
-/** Swings between 1 and 0; it rests at 1 while nobody looks. */
-function usePulse(reduceMotion: boolean) {
-  const pulse = useSharedValue(1);
-  const swings = useAppActive() && !reduceMotion;
-  useEffect(() => {
-    if (!swings) return;
-    const leg = withTiming(0, {
-      duration: arcadeDock.handlePulseMs,
-      easing: Easing.inOut(Easing.sin),
-    });
-    pulse.set(withRepeat(leg, -1, true));
-    return () => {
-      cancelAnimation(pulse);
-      pulse.set(1);
-    };
-  }, [swings, pulse]);
-  return pulse;
 }
 
 const styles = StyleSheet.create({
