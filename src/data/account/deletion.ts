@@ -56,8 +56,9 @@ let isDeleting = false;
 
 /** A request whose end nobody knows yet: by which session, and for which Play Games player if it was one's. */
 function askedDeletion(): { session: string; player?: string } | undefined {
-  const { session, player } = fieldsOf(kvGetJson(KV_KEYS.deletionAsked));
-  return filledText(session) ? { session: String(session), player: filledText(player) } : undefined;
+  const asked = fieldsOf(kvGetJson(KV_KEYS.deletionAsked));
+  const session = filledText(asked.session);
+  return session ? { session, player: filledText(asked.player) } : undefined;
 }
 
 /** Only this session can tell whether the gateway has heard of the deletion, so it must not end before. */
@@ -178,9 +179,10 @@ export function markDeletionPending(now = clock.now(), player?: string): Deletio
 const isTime = (value: unknown): value is number => Number.isFinite(value);
 
 export function validatePending(value: unknown): DeletionPending | undefined {
-  const { requestedAtMs, purgeAtMs, player } = fieldsOf(value);
+  const { requestedAtMs, purgeAtMs, ...more } = fieldsOf(value);
+  const player = filledText(more.player);
   if (!isTime(requestedAtMs) || !isTime(purgeAtMs) || purgeAtMs <= requestedAtMs) return undefined;
-  return { requestedAtMs, purgeAtMs, ...(filledText(player) ? { player: String(player) } : null) };
+  return { requestedAtMs, purgeAtMs, ...(player ? { player } : null) };
 }
 
 export const readDeletionPending = (): DeletionPending | undefined =>

@@ -105,11 +105,12 @@ export function passOnPurchases(from: string, to: string): void {
 
 /** Somebody leaves unnamed. Whoever comes next would be taken for them, and get what they have paid for. */
 export function forgetUnnamedBuyer(): void {
-  const key = outstandingSpendKey(...PURCHASES);
-  if (!key) return;
-  // A player's own id is theirs again.
-  if (isBuyerKey(key)) outstandingSpends().set(key, `${GONE} ${PURCHASES.join('/')}`);
-  else outstandingSpends().delete(key);
-  store();
-  forgetUnnamedBuyer();
+  const unnamed = itemOf('', ...PURCHASES);
+  const names = [...outstandingSpends()].flatMap(([name, item]) => (item === unnamed ? name : []));
+  for (const name of names) {
+    // A player's own id is theirs again.
+    if (isBuyerKey(name)) outstandingSpends().set(name, itemOf(GONE, ...PURCHASES));
+    else outstandingSpends().delete(name);
+  }
+  if (names.length > 0) store();
 }
