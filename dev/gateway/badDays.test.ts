@@ -12,7 +12,6 @@ import {
   oneOf,
   payOrders,
   random,
-  refunds,
   store,
   travel,
   userNow,
@@ -37,6 +36,8 @@ const SKUS = ['continue', 'booster'] as const;
 // --- the player
 
 const told = new Map<string, number>();
+/** The items themselves. */
+const heard: string[] = [];
 const done = new Map<string, number>();
 
 function give(gems: number): void {
@@ -63,7 +64,10 @@ async function spend(sku: Sku): Promise<void> {
       price: 1,
       answer(script) {
         const isHeard = self === alive && (day.isCalm || !happens(4));
-        if (isHeard && script.includes('"ok":true')) told.set(sku, (told.get(sku) ?? 0) + 1);
+        if (isHeard && script.includes('"ok":true')) {
+          told.set(sku, (told.get(sku) ?? 0) + 1);
+          heard.push(/"entitlement":{"id":"([^"]+)/.exec(script)?.[1] ?? '');
+        }
         return isHeard;
       },
     });
@@ -257,12 +261,11 @@ test("nothing is lost or doubled on a player's bad days", async () => {
     await doCalmly(signOut);
   }
 
-  const wallets = [...world.gems.wallets.values()];
-  const sold = (sku: string) =>
-    wallets.flatMap(({ items }) => items).filter((item) => item.virtual_sku === sku).length;
-  expect(SKUS.map((sku) => [sku, told.get(sku)])).toEqual(SKUS.map((sku) => [sku, sold(sku)]));
+  const sold = [...world.gems.wallets.values()].flatMap(({ items }) => items.map(({ id }) => id));
+  expect(heard).toHaveLength(new Set(heard).size);
+  expect(sold.filter((id) => !heard.includes(id))).toEqual([]);
   for (const [token, { owner }] of world.purchases.credited) {
     expect(buyers.get(token)?.map(({ id }) => id)).toContain(owner.id);
   }
-  expect([...store.held.keys()].filter((token) => !refunds.has(token))).toEqual([]);
+  expect([...store.held.keys()]).toEqual([]);
 }, 600_000);

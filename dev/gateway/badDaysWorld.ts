@@ -9,6 +9,12 @@ import { askQuietly, makeQuietState } from './testWorld.ts';
  * killed between any two steps.
  */
 let seed = Number(process.env.BAD_DAYS_SEED ?? 1);
+// The app's own chance, too: a seed tells the whole story.
+let luck = seed;
+jest.spyOn(Math, 'random').mockImplementation(() => {
+  luck = (luck * 16_807) % 2_147_483_647;
+  return luck / 2_147_483_647;
+});
 
 export function random(): number {
   seed = (seed * 48_271) % 2_147_483_647;
@@ -41,7 +47,17 @@ export let deaths = 0;
 let kept = { plain: new Map<string, string>(), secure: new Map<string, string>() };
 export let app: ReturnType<typeof load>;
 
+/** What must be kept before anybody is charged. */
+const KEPT_KEYS: readonly string[] = [KV_KEYS.gemsSpendKeys, KV_KEYS.gemsOrders];
+
 const forever = new Promise<never>(() => {});
+
+function stopTimers(): void {
+  const now = Date.now();
+  jest.clearAllTimers();
+  // Clearing turns the clock back to the first day.
+  jest.setSystemTime(now);
+}
 
 /** Passed whenever the app asks for something outside itself, and whenever it gets it. */
 async function cross(self: object | null): Promise<void> {
@@ -49,10 +65,7 @@ async function cross(self: object | null): Promise<void> {
     deaths += 1;
     alive = null;
     kept = { plain: new Map(app.plain), secure: new Map(app.secure) };
-    const now = Date.now();
-    jest.clearAllTimers();
-    // Clearing turns the clock back to the first day.
-    jest.setSystemTime(now);
+    stopTimers();
   }
   if (!self || self !== alive) await forever;
 }
@@ -118,7 +131,7 @@ function load() {
   const write = plain.set.bind(plain);
   const keysIn = (text = '') => text.split('rn:').length;
   plain.set = (key, text) => {
-    const isNew = key === KV_KEYS.gemsSpendKeys && keysIn(text) > keysIn(plain.get(key));
+    const isNew = KEPT_KEYS.includes(key) && keysIn(text) > keysIn(plain.get(key));
     if (day.isFull && !day.isCalm && isNew) throw new Error('disk full');
     return write(key, text);
   };
@@ -155,10 +168,11 @@ function load() {
 
 /** In the order of the app's own start. */
 export function launch(): void {
+  // The app before may have died in the middle of a call that then started further timers.
+  stopTimers();
   app = load();
   alive = app.self;
   app.subscribeSessionToken(noteWhoIsHere);
-  app.subscribeSession(() => (isNamed = app.currentSession().userId !== ''));
   const booted = app.bootstrapSessionToken();
   app.installArcadePlatformAuth();
   app.installSessionUpkeep();
@@ -179,9 +193,6 @@ export function launch(): void {
  */
 export const buyers = new Map<string, User[]>();
 export let here: User | undefined;
-let isNamed = false;
-/** Ordered by somebody who left before the gateway could say who it was. The store gives them their money back. */
-export const refunds = new Set<string>();
 
 export const userNow = (): User | undefined =>
   world.accounts.sessions.get(app.readSessionToken())?.user;
@@ -189,11 +200,9 @@ export const userNow = (): User | undefined =>
 function noteWhoIsHere(): void {
   const before = here;
   here = userNow() ?? (app.readSessionToken() ? here : undefined);
-  if (!before || here === before) return;
-  for (const [token, owners] of buyers) {
-    if (owners.at(-1) !== before) continue;
-    if (!isGuest(before) && !isNamed) refunds.add(token);
-    if (here && owners[0] && isGuest(owners[0])) owners.push(here);
+  if (!before || !here || here === before) return;
+  for (const owners of buyers.values()) {
+    if (owners.at(-1) === before && owners[0] && isGuest(owners[0])) owners.push(here);
   }
 }
 

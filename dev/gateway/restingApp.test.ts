@@ -36,7 +36,12 @@ const ASKED_BY = {
     '/gamehub/feed.json',
   ],
   /** Of Play Games. */
-  player: ['/dovex/auth/introspect', '/dovex/auth/platform'],
+  player: [
+    '/dovex/auth/introspect',
+    '/dovex/auth/platform',
+    '/dovex/gems/store/verify',
+    '/dovex/gems/wallet',
+  ],
   account: [
     '/dovex/auth/introspect',
     '/dovex/auth/logout',

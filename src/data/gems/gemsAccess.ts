@@ -1,3 +1,4 @@
+import { readPlatformIdentity } from '@/data/session/sessionKind';
 import {
   currentSession,
   hasAccount,
@@ -6,16 +7,39 @@ import {
   noteToldOfSession,
   readSessionToken,
 } from '@/data/session/sessionStore';
+import { makePlatformAuthAttempt } from '@/data/signIn/platformSignInTrigger';
 
 /**
  * The gateway may keep a session from its gems and let it do all the rest. Then its user has to sign in again before
  * anything is bought: it could not be credited.
  */
-export const isGemsRefused = (): boolean => hasAccount() && currentSession().isGemsRefused;
+export const isGemsRefused = (): boolean =>
+  hasAccount() && currentSession().gemsRefusedBy !== undefined;
 
-/** Holds until there is another token. An answer to an earlier one counts for nothing. */
-export function refuseGems(token = readSessionToken()): void {
-  if (token === readSessionToken()) noteToldOfSession({ isGemsRefused: true });
+/** The session that a player was given because the one before it was refused. */
+let renewedToken = '';
+
+/**
+ * Holds until the same is accepted, or there is another token. An answer to an earlier token counts for nothing. A player
+ * of Play Games would sign in to another account, so their own session is renewed first.
+ */
+export async function refuseGems(by: 'wallet' | 'verify', token: string): Promise<void> {
+  if (token !== readSessionToken()) return;
+  if (readPlatformIdentity() && token !== renewedToken) {
+    await makePlatformAuthAttempt('refusal');
+    if (token !== readSessionToken()) {
+      renewedToken = readSessionToken();
+      return;
+    }
+  }
+  if (currentSession().gemsRefusedBy !== 'verify') noteToldOfSession({ gemsRefusedBy: by });
+}
+
+/** Who is credited for what they have paid may do all the rest; who sees their wallet may not. */
+export function noteGemsAccepted(by: 'wallet' | 'verify', token: string): void {
+  const { gemsRefusedBy } = currentSession();
+  const isLifted = gemsRefusedBy !== undefined && (by === 'verify' || gemsRefusedBy === by);
+  if (isLifted && token === readSessionToken()) noteToldOfSession({ gemsRefusedBy: undefined });
 }
 
 /** Guests may spend, too. */

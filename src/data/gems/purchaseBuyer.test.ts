@@ -1,4 +1,6 @@
+import { sha256Hex16 } from '@/data/sha256';
 import { fakeAccountLaunch } from '@/data/signIn/fakeAccountLaunch';
+import { KV_KEYS } from '@/data/storage/kv';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -44,4 +46,59 @@ test('who has left before the gateway could name them leaves what they ordered t
   const again = launch(app.stored);
   await again.session.enterSession(ADA);
   expect(await again.ownershipOf(key)).toBe('other');
+});
+
+test('an account still marked as the guest before it orders for itself, and keeps that', async () => {
+  const app = launch(
+    new Map([
+      [KV_KEYS.guestIdentity, 'guest:1'],
+      [KV_KEYS.session, 'ada'],
+      [KV_KEYS.namedUser, `${sha256Hex16('ada')} phone:ada`],
+    ]),
+  );
+  await app.session.restoreSessionToken();
+  const name = await app.readBillingIdentity();
+  expect(await app.ownershipOf(name)).toBe('own');
+  await app.session.clearSessionToken();
+  await app.session.enterSession({ token: 'guest', identity: 'guest:1' });
+  await app.session.enterSession({ token: 'bob', userId: 'phone:bob' });
+  expect(await app.ownershipOf(name)).toBe('other');
+});
+
+test.each(['pgs:1', 'pgs:ab+cd/ef=='])(
+  'what has gone on from player %s to an account stays there over a restart',
+  async (identity) => {
+    const app = launch();
+    await app.session.enterSession({ token: 'play', identity });
+    const name = await app.readBillingIdentity();
+    app.session.noteToldOfSession({ gemsRefusedBy: 'verify' });
+    await app.session.enterSession(ADA);
+    const again = launch(app.stored);
+    await again.session.enterSession(ADA);
+    expect([name, await again.ownershipOf(name)]).toEqual([identity, 'own']);
+    await again.session.enterSession({ token: 'play again', identity });
+    expect(await again.ownershipOf(name)).toBe('other');
+  },
+);
+
+test('the same account is the same buyer, whichever way it was entered', async () => {
+  const app = launch();
+  const enter = async (token: string, user_id: string, account_user_id: string) => {
+    app.gateway.answer('/dovex/auth/introspect', { body: { user_id, account_user_id } });
+    await app.session.enterSession({ token });
+    return app.readBillingIdentity();
+  };
+  const name = await enter('a', 'phone:ada', 'ada');
+  await enter('b', 'apple:ada', 'ada');
+  expect(await app.ownershipOf(name)).toBe('own');
+  await enter('c', 'apple:bob', 'bob');
+  expect(await app.ownershipOf(name)).toBe('other');
+});
+
+test('orders that an earlier version kept among the spends keep their buyers', async () => {
+  const key = 'rn:lz0:abcdefghijklmnopqrst';
+  const spends = { [key]: 'phone:bob store/purchases', 'pgs:1': 'phone:ada store/purchases' };
+  const app = launch(new Map([[KV_KEYS.gemsSpendKeys, JSON.stringify(spends)]]));
+  await app.session.enterSession(ADA);
+  expect([await app.ownershipOf(key), await app.ownershipOf('pgs:1')]).toEqual(['other', 'own']);
 });

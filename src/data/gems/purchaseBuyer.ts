@@ -1,12 +1,14 @@
 import { introspectBriefly } from '@/data/session/introspection';
 import { namedUserOf } from '@/data/session/namedUser';
+import { isOwnKey } from '@/data/session/payer';
+import { isSameUser, sessionName } from '@/data/session/sameUser';
 import {
   currentSession,
   hasAccount,
   hasSession,
   readSessionToken,
 } from '@/data/session/sessionStore';
-import { isBuyerKey, isPayerOfKey, storeBuyerKey } from '@/data/session/spendKeys';
+import { buyerKeyOf, whoseOrder } from '@/data/session/storeOrders';
 import type { StorePurchase } from '@/platform/store';
 
 /**
@@ -14,23 +16,29 @@ import type { StorePurchase } from '@/platform/store';
  * each purchase the id that it was ordered with: the gateway's id of an account, or else a key of this phone's, which
  * follows a guest into the account that they sign in to.
  */
-function userIdNow(): string {
-  const { token, userId, identity = '' } = currentSession();
-  return (hasAccount() ? userId || namedUserOf(token) : identity).trim();
+function namedUser(): string {
+  const { token, userId } = currentSession();
+  return (userId || namedUserOf(token)).trim();
 }
 
-async function askForUserId(): Promise<string> {
-  if (!userIdNow()) await introspectBriefly(readSessionToken());
-  return userIdNow();
+/** An account may still be marked as the guest before it, so the mark counts only where nobody has been named. */
+const buyerNow = (): string =>
+  namedUser() ||
+  (hasAccount() ? sessionName(readSessionToken()) : (currentSession().identity ?? ''));
+
+async function askForBuyer(): Promise<string> {
+  if (!namedUser()) await introspectBriefly(readSessionToken());
+  return buyerNow();
 }
 
 /** Rejects when nothing should be sold, since it could not be told later whose it is. */
 export async function readBillingIdentity(): Promise<string | undefined> {
   if (!hasSession()) return undefined;
-  const userId = await askForUserId();
-  const isPassedOn = isPayerOfKey(userId, userId) === false;
-  if (userId && hasAccount() && !isPassedOn) return userId;
-  const key = storeBuyerKey(userId);
+  const buyer = await askForBuyer();
+  const isAccount = buyer === namedUser() && !buyer.startsWith('guest:');
+  // What a player has ordered may have gone on to somebody else.
+  if (isAccount && whoseOrder(buyer, buyer) !== 'other') return buyer;
+  const key = buyerKeyOf(buyer);
   if (!key) throw new Error('the buyer could not be found again');
   return key;
 }
@@ -40,16 +48,18 @@ export async function readBillingIdentity(): Promise<string | undefined> {
  * nobody's sign-in could ever match, so it belongs to whoever is here.
  */
 const isAnybodys = (accountId: string): boolean =>
-  !accountId || accountId.startsWith('guest:') || isBuyerKey(accountId);
+  !accountId || accountId.startsWith('guest:') || isOwnKey(accountId);
 
 export function isOwnPurchase({ accountId = '' }: StorePurchase): boolean {
-  const userId = userIdNow();
-  return isPayerOfKey(accountId, userId) ?? (accountId === userId || isAnybodys(accountId));
+  const buyer = buyerNow();
+  const whose = whoseOrder(accountId, buyer);
+  if (whose !== 'unknown') return whose === 'own';
+  return isSameUser(accountId, buyer) || isAnybodys(accountId);
 }
 
 export async function ownershipOf(purchase: StorePurchase): Promise<'own' | 'other' | 'unknown'> {
   if (isOwnPurchase(purchase)) return 'own';
-  const userId = await askForUserId();
+  await askForBuyer();
   if (isOwnPurchase(purchase)) return 'own';
-  return userId ? 'other' : 'unknown';
+  return namedUser() ? 'other' : 'unknown';
 }

@@ -2,7 +2,7 @@ import { rejectSession } from '@/data/session/sessionRejected';
 import { createSignal } from '@/data/signals/signal';
 import type { StorePurchase } from '@/platform/store';
 
-import { refuseGems } from './gemsAccess';
+import { noteGemsAccepted, refuseGems } from './gemsAccess';
 import { isOwnPurchase, ownershipOf } from './purchaseBuyer';
 import { emitPurchaseSuccess } from './purchaseFeed';
 import { productSaleKind } from './saleKinds';
@@ -36,8 +36,10 @@ type Settings = {
 
 const tokenOf = ({ purchaseToken }: StorePurchase): string => purchaseToken.trim();
 
+/** The gateway can't say, or nothing was heard of it; the return of a lost network may not be noticed either. */
 const isRetryable = (verdict: VerifyOutcome): boolean =>
-  verdict.kind === 'failed' && verdict.retryable === true;
+  verdict.kind === 'failed' &&
+  (verdict.retryable === true || verdict.reason === 'network' || verdict.reason === 'timeout');
 
 export type PurchaseChecks = ReturnType<typeof makePurchaseChecks>;
 
@@ -68,9 +70,10 @@ export function makePurchaseChecks({ verify, readToken, sleep, intentOf }: Setti
       kind: productSaleKind(productId) === 'subscription' ? 'subscription' : undefined,
     });
     record.hasFailed = verdict.kind !== 'ok';
+    if (verdict.kind === 'ok') noteGemsAccepted('verify', session);
     if (verdict.kind === 'failed' && verdict.reason === 'signin_required') {
-      refuseGems(session);
       if (verdict.status === 401) rejectSession(session);
+      await refuseGems('verify', session);
     }
     // What was refused to the session before may be meant for the one that has come since.
     return record.hasFailed && readToken().trim() !== session ? ask(purchase, record) : verdict;

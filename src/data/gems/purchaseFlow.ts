@@ -28,8 +28,8 @@ type Flow = {
   order: StoreOrder;
   deadlineMs: number;
   cancelToken?: PurchaseCancelToken;
-  /** False once somebody else has signed in, or nobody is. */
-  isSameSession(): boolean;
+  /** Why nothing may be sold any more: somebody else has signed in, or the one who ordered has to do so again. */
+  whyNotSold(): 'cancelled' | 'signed_out' | null;
   /** Tells the gateway what is about to be bought. Gives what Apple's store is to know it by. */
   announce(): Promise<string | undefined>;
   readAccountId(): Promise<string | undefined>;
@@ -124,7 +124,8 @@ export function runPurchaseFlow(flow: Flow): Promise<StorePurchaseOutcome> {
       const accountId = await flow.readAccountId();
       if (isSettled) return;
       // Who pays now may not be the one who gets the gems.
-      if (!flow.isSameSession()) return settle(failed('cancelled'));
+      const reason = flow.whyNotSold();
+      if (reason) return settle(failed(reason));
       await client.request({ ...order, accountId, accountToken });
     }
 

@@ -84,7 +84,7 @@ export function noteSaleSeen(): void {
 }
 
 /** What one player has bought isn't told to the next. The gems come all the same. */
-export function forgetSaleOfOthers(): void {
+export function keepSaleToItsBuyer(): void {
   const { userId } = currentSession();
   if (hasAccount()) buyer ||= userId;
   if (!sale || (hasAccount() && (!userId || userId === buyer))) return;

@@ -2,6 +2,7 @@ import { isRecord } from '@/data/http/jsonFields';
 import { introspectBriefly } from '@/data/session/introspection';
 import { namedUserOf } from '@/data/session/namedUser';
 import { isGuestSession } from '@/data/session/sessionKind';
+import { sessionName } from '@/data/session/sameUser';
 import { isSessionRejected } from '@/data/session/sessionRejected';
 import { currentSession, readSessionToken } from '@/data/session/sessionStore';
 import {
@@ -89,9 +90,12 @@ async function trySpend(lane: string, sku: string) {
   if (!payer) {
     const { kind } = await introspectBriefly(readSessionToken());
     payer = currentSession().userId;
-    // The token alone is enough to pay with, but not to find an earlier try of the same person.
-    const canPay = payer || (kind === 'unreachable' && !isSpendOfSomebody(lane, sku));
-    if (!canPay) return { key: '', result: failure(sku, 'offline') };
+    if (!payer) {
+      payer = sessionName(readSessionToken());
+      // The token alone is enough to pay with, but may not be to find an earlier try of the same person.
+      const isFirst = outstandingSpendKey(lane, sku, payer) || !isSpendOfSomebody(lane, sku);
+      if (kind !== 'unreachable' || !isFirst) return { key: '', result: failure(sku, 'offline') };
+    }
   }
   const isRepeated = outstandingSpendKey(lane, sku, payer) !== undefined;
   const key = spendIdempotencyKey(lane, sku, payer);

@@ -128,6 +128,14 @@ test('nothing is sold once the session is another than at the press', async () =
   expect(store.client.request).not.toHaveBeenCalled();
 });
 
+test('whose session turns out to have ended while the order is prepared is sold nothing', async () => {
+  const { provider, store, session, gateway } = launch();
+  await session.enterSession({ token: 'unnamed' });
+  gateway.answer('/dovex/auth/introspect', { status: 401 });
+  expect(await provider.purchase(PACK)).toEqual({ kind: 'failed', reason: 'signed_out' });
+  expect(store.client.request).not.toHaveBeenCalled();
+});
+
 test('a guest whose purchase could not be told from others later is sold nothing', async () => {
   const { provider, store, session, stored } = launch();
   await session.enterSession({ token: 'guest', identity: 'guest:1' });
@@ -268,7 +276,7 @@ test.each<[FakeAnswer, number]>([
   [{ status: 401, headers: { 'x-gems-verify-reason': 'UPSTREAM ' } }, 4],
   [{ status: 401 }, 1],
   [{ status: 409 }, 1],
-  ['no network', 1],
+  ['no network', 4],
 ])('at the start, a purchase that is answered %j is tried %i times', async (answer, times) => {
   const { store, gateway, verdict, installGemsStoreReplay } = launch();
   store.hold(bought);
@@ -440,6 +448,36 @@ test('a player without an account signs in for what was paid for, and gets it th
     await session.clearSessionToken();
   }
   expect(ordered).toEqual(['pgs:1', expect.stringMatching(/^rn:/)]);
+});
+
+test('who has paid before the gateway could name them gets it when they sign in again, and nobody else', async () => {
+  const { provider, store, session, gateway, verdict, installGemsStoreReplay } = launch();
+  const { verifySmsCode } =
+    jest.requireActual<typeof import('@/data/signIn/loginApi')>('@/data/signIn/loginApi');
+  installGemsStoreReplay();
+  const signIn = async (phone: string, name: FakeAnswer) => {
+    gateway.answer('/dovex/auth/introspect', name);
+    gateway.answer('/dovex/auth/sms/verify', { body: { token: `${phone} ${Date.now()}` } });
+    await verifySmsCode({ phone, code: '1' });
+    await pass(600);
+  };
+  await signIn('+1', { status: 503 });
+  verdict({ status: 401, body: { error: 'unauthorized' } });
+  const purchase = watch(provider.purchase(PACK));
+  await pass(0);
+  const [{ accountId } = {}] = store.client.request.mock.lastCall ?? [];
+  store.sell({ ...bought, accountId });
+  await pass(0);
+  expect(purchase.outcome).toEqual({ kind: 'failed', reason: 'signin_required' });
+
+  verdict(CREDITED);
+  await signIn('+2', { body: { user_id: 'phone:bob' } });
+  expect(await provider.purchase(PACK)).toEqual({ kind: 'failed', reason: 'other_buyer' });
+  await session.clearSessionToken();
+  await signIn('+2', { status: 503 });
+  expect(store.held.size).toBe(1);
+  await signIn('+1', { body: { user_id: 'phone:ada' } });
+  expect(store.held.size).toBe(0);
 });
 
 test('coming back sweeps once at a time, and only with a session', async () => {

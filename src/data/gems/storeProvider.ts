@@ -1,4 +1,5 @@
 import { clock } from '@/data/clock';
+import { isSessionRejected } from '@/data/session/sessionRejected';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { loadStoreClient, type StoreProductType } from '@/platform/store';
 
@@ -149,7 +150,10 @@ export function createIapStoreProvider(settings: Settings): StoreProvider {
         ? Math.min(cancelToken.providerDeadlineAtMs, cancelToken.uiDeadlineAtMs - 1) - clock.now()
         : settleMs,
       cancelToken,
-      isSameSession: () => readToken() === token,
+      whyNotSold() {
+        if (readToken() !== token) return 'cancelled';
+        return isSessionRejected() ? 'signed_out' : null;
+      },
       async announce() {
         const intent = await makeIntent({ token, channel: 'google', productId });
         if (inFlight) inFlight.intentId = intent?.intentId;

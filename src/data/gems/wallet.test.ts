@@ -338,6 +338,6 @@ test('signed out, nothing is sent', async () => {
 test('a stored key that the gateway would refuse is replaced', () => {
   for (const key of ['short77', 'with a space', 5]) {
     const app = launch({ kept: new Map([[STORED_KEYS, JSON.stringify({ 'king/booster': key })]]) });
-    expect(app.spendIdempotencyKey('king', 'booster')).toMatch(/^rn:/);
+    expect(app.spendIdempotencyKey('king', 'booster', 'phone:1')).toMatch(/^rn:/);
   }
 });

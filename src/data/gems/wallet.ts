@@ -5,7 +5,7 @@ import { currentSession, noteToldOfSession, readSessionToken } from '@/data/sess
 import { entitlementsIn, isAmount, type Wallet } from '@/data/session/walletRecord';
 import { noteLoginRequiredCandidate } from '@/data/signIn/loginSignal';
 
-import { refuseGems } from './gemsAccess';
+import { noteGemsAccepted, refuseGems } from './gemsAccess';
 
 /** Brings the gems of whoever plays up to date. The wallet itself is a part of the session. */
 const GEMS_TIMEOUT_MS = 10_000;
@@ -120,6 +120,7 @@ async function ask(
   options?: GemsCallOptions,
 ): Promise<WalletRefreshResult> {
   const changesBefore = balanceChanges;
+  const session = sessionInForce();
   const answer = await callGateway(path, undefined, options);
   if (!('status' in answer)) {
     return { kind: 'failed', reason: answer.kind, wallet: walletSnapshot() };
@@ -128,12 +129,16 @@ async function ask(
   // Out of date on arrival: it may lack an item bought meanwhile, or belong to another user.
   if (!ofThisSession || balanceChanges !== changesBefore) return ask(path, commit, options);
   if (kind === 'http') {
-    if (status === 401 || status === 403) refuseGems();
+    if (status === 401 || status === 403) {
+      await refuseGems('wallet', session);
+      if (session !== sessionInForce()) return ask(path, commit, options);
+    }
     return { kind: 'failed', reason: 'http', status, wallet: walletSnapshot() };
   }
   if (!isAmount(body.balance)) {
     return { kind: 'failed', reason: 'invalid_response', status, wallet: walletSnapshot() };
   }
+  noteGemsAccepted('wallet', session);
   const wallet = commit(body.balance, body);
   const gift = body.welcome_granted;
   return typeof gift === 'number'

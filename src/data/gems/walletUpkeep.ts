@@ -2,7 +2,6 @@ import { ageMs } from '@/data/clock';
 import {
   hasAccount,
   hasSession,
-  isSessionLive,
   subscribeSession,
   subscribeSessionToken,
 } from '@/data/session/sessionStore';
@@ -10,8 +9,7 @@ import { onForegroundReturn } from '@/data/signals/appLifecycle';
 import { keepTrying } from '@/data/signals/keepTrying';
 import { subscribeNetworkRecovery } from '@/data/signals/networkRecovery';
 
-import { isGemsRefused } from './gemsAccess';
-import { forgetSaleOfOthers } from './sale';
+import { keepSaleToItsBuyer } from './sale';
 import { refreshWallet, refreshWalletBalance, walletSnapshot } from './wallet';
 
 /** The network is believed to be back more often than it was away. */
@@ -22,7 +20,8 @@ async function bringUpToDate(): Promise<boolean> {
   // A guest's gems are seen in games only.
   if (!hasSession() || (!hasAccount() && lane === null)) return true;
   const result = await (lane === null ? refreshWalletBalance() : refreshWallet(lane));
-  return result.kind === 'ok' || !isSessionLive() || isGemsRefused();
+  // One refusal may be a stray one.
+  return result.kind === 'ok' || !hasSession();
 }
 
 /** Asks for the gems of each new session, and again when the user or the network comes back. */
@@ -31,7 +30,7 @@ export function installWalletUpkeep(): () => void {
   const undos = [
     refreshing.stop,
     subscribeSessionToken(refreshing.start),
-    subscribeSession(forgetSaleOfOthers),
+    subscribeSession(keepSaleToItsBuyer),
     onForegroundReturn(refreshing.start),
     subscribeNetworkRecovery(() => {
       if (ageMs(walletSnapshot().syncedAt) > FRESH_MS) refreshing.start();

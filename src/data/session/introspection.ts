@@ -2,6 +2,7 @@ import { answerWithin } from '@/data/answerWithin';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { filledText } from '@/data/http/jsonFields';
 
+import { noteSameUser } from './sameUser';
 import { rejectSession, resetSessionRejected } from './sessionRejected';
 import { currentSession, readSessionToken, recordSessionIdentity } from './sessionStore';
 
@@ -80,6 +81,7 @@ async function askGateway(token: string): Promise<Answer> {
   const userId = [user_id, otherId].find(isText);
   if (!userId) return { kind: 'invalid' };
   const accountUserId = filledText(account_user_id);
+  if (accountUserId) noteSameUser(userId, `account:${accountUserId}`);
   return {
     kind: 'identity',
     userId,

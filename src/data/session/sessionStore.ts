@@ -8,7 +8,8 @@ import {
   writeStoredToken,
 } from './tokenStorage';
 import { noteNamedUser } from './namedUser';
-import { forgetUnnamedBuyer, inheritSpends, nameSpends, passOnPurchases } from './spendKeys';
+import { inheritPaid } from './inheritance';
+import { noteSameUser, sessionName } from './sameUser';
 import { emptyWallet, readStoredWallet, storeWallet, type Wallet } from './walletRecord';
 import { dropWebViewSessionForLogout } from './webviewSessionCookie';
 
@@ -30,8 +31,8 @@ export type Session = Readonly<{
   isNew?: boolean;
   /** Since when the gateway turns the token away; 0 while it accepts it. */
   rejectedAtMs: number;
-  /** Whether the gateway has kept the token from the gems; whatever else it opens says nothing of them. */
-  isGemsRefused: boolean;
+  /** Which of the gateway's answers has kept the token from the gems; whatever else it opens says nothing of them. */
+  gemsRefusedBy?: 'wallet' | 'verify';
   wallet: Wallet;
 }>;
 
@@ -47,7 +48,6 @@ const storedSession = (): Session => ({
   provider: LOGIN_PROVIDERS.find((provider) => provider === kvGet(KV_KEYS.loginProvider)),
   userId: '',
   rejectedAtMs: 0,
-  isGemsRefused: false,
   wallet: emptyWallet(),
 });
 
@@ -88,6 +88,7 @@ function put(next: Session): Session {
   const isNamed = next.token && next.userId;
   if (isNamed && (next.token !== before.token || next.userId !== before.userId)) {
     noteNamedUser(next.token, next.userId);
+    if (!next.userId.startsWith('guest:')) noteSameUser(sessionName(next.token), next.userId);
   }
   if (next.token !== before.token) tokenChanged.emit(next.token || null);
   changed.emit();
@@ -131,45 +132,35 @@ function change(fields: Partial<Session>): void {
 
 /** What the gateway has told of the session in force. */
 export function noteToldOfSession(
-  told: Partial<Pick<Session, 'wallet' | 'rejectedAtMs' | 'isGemsRefused'>>,
+  told: Partial<Pick<Session, 'wallet' | 'rejectedAtMs' | 'gemsRefusedBy'>>,
 ): void {
   if (told.wallet) storeWallet(told.wallet);
   put({ ...currentSession(), ...told });
 }
 
 /** Nobody's yet. The lane stays: whoever plays there goes on playing. */
-function walletOfNext(): Pick<Session, 'wallet' | 'rejectedAtMs' | 'isGemsRefused'> {
+function walletOfNext(): Pick<Session, 'wallet' | 'rejectedAtMs' | 'gemsRefusedBy'> {
   const wallet = emptyWallet(currentSession().wallet.lane);
   storeWallet(wallet);
-  return { wallet, rejectedAtMs: 0, isGemsRefused: false };
+  return { wallet, rejectedAtMs: 0, gemsRefusedBy: undefined };
 }
 
 /** Starts a session; what is not given is empty. */
 export async function enterSession(next: { token: string } & Partial<Session>): Promise<void> {
   // The gateway names those whom it lets in without a sign-in as it names their user.
   const { identity = '', userId = identity.endsWith(':unknown') ? '' : identity } = next;
-  const wasGuest = hasSession() && !hasAccount();
-  if (!wasGuest) forgetUnnamedBuyer();
-  // Whose session ended before they were named is most likely the one who comes back.
-  nameSpends(wasGuest ? 'guest:' : userId);
-  if (wasGuest && !identity.startsWith('guest:')) inheritSpends(userId);
-  // A player was told to sign in for what they have paid for.
-  const before = currentSession();
-  const isAccountWanted = isSessionLive() && before.isGemsRefused;
-  if (before.identity && !wasGuest && !identity && isAccountWanted) {
-    passOnPurchases(before.userId || before.identity, userId);
-  }
-  // An account that is marked as a guest is found out; a guest without the mark would sign in and leave the gems
-  // behind. So the mark is stored before the token and removed after it.
-  if (next.identity) storeText(KV_KEYS.guestIdentity, next.identity);
-  changeHere({
+  const entered = {
     identity: undefined,
     provider: undefined,
     isNew: undefined,
-    ...walletOfNext(),
     ...next,
     userId,
-  });
+  };
+  inheritPaid(currentSession(), entered);
+  // An account that is marked as a guest is found out; a guest without the mark would sign in and leave the gems
+  // behind. So the mark is stored before the token and removed after it.
+  if (next.identity) storeText(KV_KEYS.guestIdentity, next.identity);
+  changeHere({ ...walletOfNext(), ...entered });
   await writeStoredToken(next.token).then(
     () => storeMarks(currentSession()),
     () => undefined,
@@ -178,25 +169,23 @@ export async function enterSession(next: { token: string } & Partial<Session>): 
 
 /** Another token for the same user. */
 export function persistSessionToken(token: string): Promise<void> {
-  change({ token, rejectedAtMs: 0, isGemsRefused: false });
+  change({ token, rejectedAtMs: 0, gemsRefusedBy: undefined });
   return writeStoredToken(token);
 }
 
 /** Ends the session. The identity string stays, for the next silent sign-in. */
 export function clearSessionToken(): Promise<void> {
-  forgetUnnamedBuyer();
   change({ token: '', provider: undefined, userId: '', isNew: undefined, ...walletOfNext() });
   kvDelete(KV_KEYS.favThreads);
   void dropWebViewSessionForLogout();
   return clearStoredToken();
 }
 
-export const clearGuestSessionFlag = (): void => change({ identity: undefined });
-export const markGuestIdentity = (identity: string): void =>
+/** Sets right what kind of session this is; an account signed in to has no identity string. */
+export const correctIdentity = (identity: string = ''): void =>
   change({ identity: identity || undefined });
 
 export function recordSessionIdentity(userId: string, isNew?: boolean): void {
-  if (userId) nameSpends(userId);
   put({ ...currentSession(), userId, isNew });
 }
 export const currentSessionIdentity = (): Pick<Session, 'userId' | 'isNew'> => {

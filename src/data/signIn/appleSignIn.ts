@@ -1,12 +1,13 @@
 import { answerWithin } from '@/data/answerWithin';
 import { fieldsOf, filledText } from '@/data/http/jsonFields';
+import { noteSignedInWith } from '@/data/session/sameUser';
 import { sha256Hex } from '@/data/sha256';
 import { appleSignIn, type AppleCredential } from '@/platform/appleSignIn';
 import { secureRandomBytes } from '@/platform/random';
 
 import { stashAppleDisplayHint } from './appleDisplayHint';
 import { requestWithGuest } from './guestProof';
-import { renewEndedGuest } from './guestSignIn';
+import { makeGuestReady } from './guestSignIn';
 import { holdPlatformAuthAttempts, platformAuthAttemptInFlight } from './platformSignInTrigger';
 import type { SsoOutcome } from './sso';
 
@@ -103,7 +104,7 @@ function personOf({ email, fullName }: AppleCredential) {
 
 async function exchange(credential: AppleCredential, rawNonce: string): Promise<AppleOutcome> {
   const person = personOf(credential);
-  if (!(await renewEndedGuest())) return { ok: false, reason: 'unreachable' };
+  if (!(await makeGuestReady())) return { ok: false, reason: 'unreachable' };
   const answer = await requestWithGuest('/dovex/auth/oauth/apple/native', {
     identity_token: credential.identityToken,
     raw_nonce: rawNonce,
@@ -113,6 +114,7 @@ async function exchange(credential: AppleCredential, rawNonce: string): Promise<
   const { status, body } = answer;
   const token = filledText(body.token);
   if (status === 200 && body.status === 'ok' && token) {
+    noteSignedInWith(token, `apple:${credential.user}`);
     stashAppleDisplayHint({
       sub: credential.user,
       fullName: person.full_name,

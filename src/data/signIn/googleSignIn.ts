@@ -6,7 +6,7 @@ import { filledText } from '@/data/http/jsonFields';
 import { authBrowser } from '@/platform/authBrowser';
 
 import { requestWithGuest } from './guestProof';
-import { renewEndedGuest } from './guestSignIn';
+import { makeGuestReady } from './guestSignIn';
 import type { SsoFlowHandle, SsoOutcome } from './sso';
 
 /**
@@ -91,7 +91,7 @@ export function startGoogleSsoLogin(report: (outcome: GoogleOutcome) => void): S
     /** Undefined while the user has not decided, and without an answer. */
     async function ask(): Promise<GoogleOutcome | undefined> {
       // Whoever is handed the account's session must have shown the guest's: it takes along what is theirs.
-      isGuestReady ||= await renewEndedGuest();
+      isGuestReady ||= await makeGuestReady();
       if (!isGuestReady || isOver) return undefined;
       const answer = await requestWithGuest(
         '/dovex/auth/device/poll',

@@ -105,7 +105,7 @@ test('project references are declared one after another, each once', async () =>
 
   gateway.answer(GUEST, { status: 500 });
   await expect(guest.declareGuestProjectRef('c')).resolves.toBe(false);
-  session.clearGuestSessionFlag();
+  session.correctIdentity();
   await expect(guest.declareGuestProjectRef('b')).resolves.toBe(false);
   expect(gateway.requestsTo(GUEST)).toHaveLength(3);
 });

@@ -64,7 +64,7 @@ async function requestGuestSession(): Promise<PlatformCredential | undefined> {
  * A guest whose session has ended can't take along what is theirs: gets them a new one for the same device, also when
  * nobody can say whether the session is good. False when that has to be tried again later.
  */
-export async function renewEndedGuest(): Promise<boolean> {
+export async function makeGuestReady(): Promise<boolean> {
   if (!isGuestSession()) return true;
   const { kind } = await introspectBriefly(readSessionToken());
   if (kind === 'identity') return true;

@@ -2,6 +2,7 @@ import { BRAND_ID } from '@/data/build/brand.gen';
 import { requestGateway } from '@/data/http/gatewayRequest';
 import { filledText } from '@/data/http/jsonFields';
 import { introspectSession, type SessionIntrospection } from '@/data/session/introspection';
+import { noteSignedInWith } from '@/data/session/sameUser';
 import {
   enterSession,
   hasSession,
@@ -10,7 +11,7 @@ import {
 } from '@/data/session/sessionStore';
 
 import { leaveUnprovenGuest } from './guestProof';
-import { guestMergeDeviceId, guestMergeProofToken, renewEndedGuest } from './guestSignIn';
+import { guestMergeDeviceId, guestMergeProofToken, makeGuestReady } from './guestSignIn';
 
 /** Signs people in: by phone number and SMS code, or with a token won by single sign-on. */
 const SMS_TIMEOUT_MS = 8000;
@@ -121,7 +122,7 @@ type SmsVerification = { phone: string; code: string };
 
 export async function verifySmsCode({ phone, code }: SmsVerification): Promise<SmsVerifyResult> {
   // Only a live guest can take along what is theirs. The code is not spent before there is one.
-  if (!(await renewEndedGuest())) {
+  if (!(await makeGuestReady())) {
     return { ok: false, messageKey: NETWORK_ERROR_KEY, message: '' };
   }
   const answer = await requestGateway('/dovex/auth/sms/verify', {
@@ -144,6 +145,7 @@ export async function verifySmsCode({ phone, code }: SmsVerification): Promise<S
     };
   }
 
+  noteSignedInWith(token, phone);
   const kind = await enterAccount(token);
   if (kind === 'stale') return { ok: false, stale: true };
   if (kind !== 'invalid') return { ok: true };

@@ -57,7 +57,7 @@ test('nothing spaces them while there is no session that the gateway accepts', a
   session.noteToldOfSession({ rejectedAtMs: 1 });
   // Its owner has to sign in again.
   expect(ask('surface', 1)).toBe(false);
-  session.markGuestIdentity('guest:1');
+  session.correctIdentity('guest:1');
   expect(ask('surface', 1)).toBe(true);
   await finish();
   void session.clearSessionToken();

@@ -5,7 +5,13 @@ import { lacksSession } from '@/data/session/sessionKind';
  * The one door through which the app asks for a silent sign-in. One attempt runs at a time, attempts are
  * spaced while there is a session, and a sign-in that must not be disturbed can hold them off.
  */
-export type PlatformAuthTrigger = 'boot' | 'foreground' | 'surface' | 'game-entry';
+export type PlatformAuthTrigger =
+  | 'boot'
+  | 'foreground'
+  | 'surface'
+  | 'game-entry'
+  /** The gateway lets the session do less than it should. */
+  | 'refusal';
 
 export const PLATFORM_AUTH_RETRY_DEBOUNCE_MS = 300_000;
 
@@ -36,6 +42,7 @@ const isInteractive = (trigger: PlatformAuthTrigger): boolean =>
 
 const isDue = (trigger: PlatformAuthTrigger, now: number): boolean =>
   trigger === 'boot' ||
+  trigger === 'refusal' ||
   isInteractive(trigger) ||
   lacksSession() ||
   lastStartMs === null ||
@@ -83,6 +90,13 @@ export function holdPlatformAuthAttempts(): () => void {
 }
 
 export const platformAuthAttemptInFlight = (): Promise<void> | null => inFlight;
+
+/** Ends with an attempt of its own, or with none when they are held off. */
+export async function makePlatformAuthAttempt(trigger: PlatformAuthTrigger): Promise<void> {
+  await inFlight;
+  requestPlatformAuthAttempt(trigger);
+  await inFlight;
+}
 
 export function clearPlatformAuthDebounce(): void {
   lastStartMs = null;

@@ -6,12 +6,11 @@ import {
   readPlatformIdentity,
 } from '@/data/session/sessionKind';
 import {
-  clearGuestSessionFlag,
+  correctIdentity,
   dropSpareSession,
   enterSession,
   hasSession,
   isBootstrappingSession,
-  markGuestIdentity,
   readSessionToken,
   readSpareSession,
 } from '@/data/session/sessionStore';
@@ -72,8 +71,8 @@ type ExecutorDependencies = SessionSources & {
 };
 
 function backfillIdentity(userId: string): void {
-  if (/^(guest|gc|pgs):/.test(userId)) markGuestIdentity(userId);
-  else if (hasPreAccountIdentity()) clearGuestSessionFlag();
+  if (/^(guest|gc|pgs):/.test(userId)) correctIdentity(userId);
+  else if (hasPreAccountIdentity()) correctIdentity();
 }
 
 export function createPlatformAuthExecutor(
@@ -93,6 +92,11 @@ export function createPlatformAuthExecutor(
     if (!hasSession()) {
       const asksPlayer = isInteractiveBoot && !isGuestSession();
       if (!asksPlayer || !(await attemptPlatform())) await deps.mintSilentSession();
+      return;
+    }
+
+    if (trigger === 'refusal') {
+      if (readPlatformIdentity()) await attemptPlatform();
       return;
     }
 

@@ -5,7 +5,7 @@ import { secureRandomBytes } from '@/platform/random';
 import { loadWeChat, type WeChat } from '@/platform/weChat';
 
 import { requestWithGuest } from './guestProof';
-import { renewEndedGuest } from './guestSignIn';
+import { makeGuestReady } from './guestSignIn';
 import type { SsoFlowHandle, SsoOutcome } from './sso';
 
 /** Sign-in with WeChat: its app asks the user and hands over a code, which the gateway trades for a session. */
@@ -116,7 +116,7 @@ export function startWechatSsoLogin(report: (outcome: WechatOutcome) => void): S
   }
 
   async function exchange(code: string, state: string): Promise<void> {
-    if (!(await renewEndedGuest())) return end(failure('unreachable', 'net'));
+    if (!(await makeGuestReady())) return end(failure('unreachable', 'net'));
     if (isOver) return;
     const answer = await requestWithGuest('/dovex/auth/wechat/exchange', {
       code,

@@ -12,6 +12,7 @@ export const KV_KEYS = {
   sessionTombstone: 'nupa.session.tombstone.v1',
   /** Hash of a session token, and the user that it belongs to. */
   namedUser: 'nupa.session.namedUser.v1',
+  sameUsers: 'nupa.session.sameUsers.v1',
   hostPlayerId: 'nupa.play.hostId.v1',
   guestDeviceId: 'nupa.dovex.guestDeviceId',
   guestIdentity: 'nupa.dovex.guestIdentity',
@@ -108,6 +109,7 @@ export const KV_KEYS = {
   likedGames: 'nupa.showcase.liked.v1',
   gemsWallet: 'arcade.iap.wallet.v2',
   gemsSpendKeys: 'arcade.iap.spend.idem.v1',
+  gemsOrders: 'arcade.iap.orders.v1',
   gemsPrices: 'arcade.iap.prices.v1',
 
   // ads and push

@@ -4,9 +4,8 @@ import { GENERATED_ENV } from '@/data/build/env';
 import { installWalletUpkeep } from '@/data/gems/walletUpkeep';
 import { installFakeGateway, type FakeAnswer } from '@/data/http/fakeGateway';
 import {
-  clearGuestSessionFlag,
   clearSessionToken,
-  markGuestIdentity,
+  correctIdentity,
   persistSessionToken,
 } from '@/data/session/sessionStore';
 import { noteDataPlaneStatus } from '@/data/session/sessionRejected';
@@ -27,7 +26,7 @@ beforeEach(async () => {
   kvClearAll();
   gateway = installFakeGateway();
   mockOpenRoute.mockReset();
-  clearGuestSessionFlag();
+  correctIdentity();
   await clearSessionToken();
   uninstalls = [installAppLifecycle(), installWalletUpkeep()];
 });
@@ -47,7 +46,7 @@ const showPill = () => render(<GemsBalancePill source="pill" />);
 const press = () => fireEvent.press(screen.getByTestId('arcade-gems-pill'));
 
 test('a guest is invited to sign in', async () => {
-  markGuestIdentity('guest:1');
+  correctIdentity('guest:1');
   await signIn('guest-token');
   await showPill();
   expect(screen.getByText('◆ Sign in for 200')).toBeTruthy();
@@ -76,20 +75,23 @@ test('an account sees its balance once it is known, and each moment asks only on
   expect(screen.getByText('◆ 300 +')).toBeTruthy();
 });
 
-test.each([401, 403])('a session refused with %d counts as none until the next', async (status) => {
-  gateway.answer(WALLET, { status });
-  await signIn('a');
-  await showPill();
-  // That everything else goes on answering changes nothing, nor does another balance.
-  gateway.answer(WALLET, { body: { balance: 7 } });
-  await act(async () => noteDataPlaneStatus(200));
-  await comeBack();
-  expect(screen.getByText('◆ Sign in for 200')).toBeTruthy();
-  await press();
-  expect(mockOpenRoute).toHaveBeenCalledWith('ArcadeSignIn');
-  await signIn('b');
-  expect(screen.getByText('◆ 7 +')).toBeTruthy();
-});
+test.each([401, 403])(
+  'a session refused with %d counts as none until its wallet opens',
+  async (status) => {
+    gateway.answer(WALLET, { status });
+    await signIn('a');
+    await showPill();
+    // That everything else goes on answering changes nothing.
+    await act(async () => noteDataPlaneStatus(200));
+    await comeBack();
+    expect(screen.getByText('◆ Sign in for 200')).toBeTruthy();
+    await press();
+    expect(mockOpenRoute).toHaveBeenCalledWith('ArcadeSignIn');
+    gateway.answer(WALLET, { body: { balance: 7 } });
+    await comeBack();
+    expect(screen.getByText('◆ 7 +')).toBeTruthy();
+  },
+);
 
 test('a refusal that comes after a new sign-in is not held against it', async () => {
   let send: (answer: FakeAnswer) => void = () => {};

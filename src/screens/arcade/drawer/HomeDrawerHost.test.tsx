@@ -4,9 +4,8 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { installFakeGateway, type FakeAnswer } from '@/data/http/fakeGateway';
 import { setLocale } from '@/data/locale/locale';
 import {
-  clearGuestSessionFlag,
+  correctIdentity,
   clearSessionToken,
-  markGuestIdentity,
   persistSessionToken,
 } from '@/data/session/sessionStore';
 import { pressFakeBackButton } from '@/platform/fakes/backButton';
@@ -28,7 +27,7 @@ let gateway: ReturnType<typeof installFakeGateway>;
 beforeEach(async () => {
   gateway = installFakeGateway();
   onNavigate.mockReset();
-  clearGuestSessionFlag();
+  correctIdentity();
   await clearSessionToken();
 });
 afterEach(() => jest.restoreAllMocks());
@@ -60,7 +59,7 @@ function held() {
 }
 
 test('a guest is invited to sign in, and the drawer is closed behind them', async () => {
-  markGuestIdentity('guest:1');
+  correctIdentity('guest:1');
   await openDrawer();
   await signIn('guest-token');
   expect(screen.getByText('Guest')).toBeTruthy();
@@ -80,9 +79,9 @@ test('an account is named once the gateway has told, until it turns into a guest
   await line.send(named('Ann'));
   expect(screen.getByText('Ann')).toBeTruthy();
 
-  await act(async () => markGuestIdentity('guest:1'));
+  await act(async () => correctIdentity('guest:1'));
   expect(screen.getByText('Guest')).toBeTruthy();
-  await act(async () => clearGuestSessionFlag());
+  await act(async () => correctIdentity());
   await fireEvent.press(screen.getByTestId('arcade-drawer-profile'));
   expect(onNavigate).toHaveBeenCalledWith('Account');
 });

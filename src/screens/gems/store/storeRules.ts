@@ -38,9 +38,12 @@ export const gemsPackBuyable = (state: {
 }): boolean =>
   state.online !== false && state.signedIn && state.displayPrice !== undefined && !state.busy;
 
-export function gemsPurchaseHintKey(outcome: StorePurchaseOutcome): GemsStoreHint {
+export function gemsPurchaseHintKey(outcome: StorePurchaseOutcome): GemsStoreHint | null {
   if (outcome.kind === 'ok') return { key: 'arcade.gems.purchaseOk', tone: 'ok' };
   switch (outcome.reason) {
+    // The screen itself asks for a sign-in then.
+    case 'signed_out':
+      return null;
     case 'cancelled':
       return { key: 'arcade.gems.purchaseCancelled', tone: 'warn' };
     case 'verify_pending':
