@@ -8,6 +8,8 @@ const GATEWAY = 'https://gateway.test/rt/zelk/remote/control/telemetry';
 type Entries = ReadonlyMap<string, string>;
 type Upload = { events: TelemetryRecord[]; token: string };
 
+const NONE = 0;
+
 /** A start of the app with these stored entries, and a gateway that gives these answers, then 200. */
 function launch({ token = 'tok', stored = new Map() as Entries, answers = [] as number[] } = {}) {
   jest.clearAllTimers();
@@ -49,7 +51,9 @@ function launch({ token = 'tok', stored = new Map() as Entries, answers = [] as 
     const { authorization } = init?.headers as Record<string, string>;
     uploads.push({ ...JSON.parse(String(init?.body)), token: authorization });
     app.duringUpload();
-    return new Response(null, { status: answers.shift() ?? 200 });
+    const status = answers.shift() ?? 200;
+    if (status !== NONE) return new Response(null, { status });
+    return new Promise((_, reject) => init?.signal?.addEventListener('abort', reject));
   }) as typeof fetch;
   const session = jest.requireActual<typeof import('@/data/session/sessionStore')>(
     '@/data/session/sessionStore',
@@ -102,6 +106,16 @@ test('a refused chunk stays, with all behind it, until the next trigger', async 
   app.flushTelemetry();
   await jest.advanceTimersByTimeAsync(0);
   expect(app.uploads.slice(2).flatMap(({ events }) => awayOf(events))).toEqual(numbers(50, 120));
+});
+
+test('a chunk without an answer holds up no later one', async () => {
+  const { app } = launch({ answers: [NONE] });
+  trackMany(app, 10);
+  await jest.advanceTimersByTimeAsync(120_000);
+  trackMany(app, 1, 10);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(app.uploads.map(({ events }) => events.length)).toEqual([10, 11]);
+  expect(app.storedNames()).toEqual([]);
 });
 
 test('after each refusal the queue rests longer, up to some minutes', async () => {

@@ -1,6 +1,5 @@
-import { resolveGatewayOrigin } from '@/data/build/env';
 import { ageMs, clock } from '@/data/clock';
-import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
+import { requestGateway, type GatewayAnswer } from '@/data/http/gatewayRequest';
 import { fieldsOf, isRecord } from '@/data/http/jsonFields';
 import { readSessionToken } from '@/data/session/sessionStore';
 import { makeGrowingPause, type GrowingPause } from '@/data/signals/growingPause';
@@ -22,6 +21,8 @@ const CHUNK_SIZE = 50;
 const FLUSH_AT_ONCE_SIZE = 10;
 const FLUSH_DELAY_MS = 5000;
 const LONGEST_REST_MS = 300_000;
+/** A batch without an answer would hold up all later ones. */
+const POST_TIMEOUT_MS = 60_000;
 /** An ended session mostly stays ended; but a gateway may also have been wrong. */
 const REST_AFTER_401_MS = 1_800_000;
 
@@ -153,9 +154,9 @@ async function sendAll(token: string): Promise<void> {
   reportLosses();
   while (buffer.length > 0) {
     const chunk = buffer.slice(0, CHUNK_SIZE);
-    const { ok, status } = await post(chunk, token);
-    if (!ok) {
-      noteRefusal(token, status);
+    const answer = await post(chunk, token);
+    if (answer.kind !== 'answer' || !answer.ok) {
+      noteRefusal(token, answer.kind === 'answer' ? answer.status : undefined);
       return;
     }
     refusal = undefined;
@@ -170,13 +171,8 @@ async function sendAll(token: string): Promise<void> {
   }
 }
 
-async function post(events: readonly TelemetryRecord[], token: string): Promise<Response> {
-  return fetchWithoutCookies(resolveGatewayOrigin() + TELEMETRY_PATH, {
-    method: 'POST',
-    headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
-    body: JSON.stringify({ events }),
-  });
-}
+const post = (events: readonly TelemetryRecord[], token: string): Promise<GatewayAnswer> =>
+  requestGateway(TELEMETRY_PATH, { bearer: token, body: { events }, timeoutMs: POST_TIMEOUT_MS });
 
 /** Puts the counts of losses at the head of the queue. */
 function reportLosses(): void {
