@@ -10,6 +10,8 @@ import type { PushPrefId } from './pushState';
 
 /** The gateway's list of devices to notify: this one is on it, or off it, for a session. */
 const REGISTER_PATH = '/dovex/push/register';
+/** A request without an answer would hold up all later ones. */
+const REGISTER_TIMEOUT_MS = 15_000;
 
 export async function registerPushDevice(
   { platform, token }: { platform: PushChannel; token: string },
@@ -18,6 +20,7 @@ export async function registerPushDevice(
   if (!bearer) throw new Error('no-session');
   const answer = await requestGateway(REGISTER_PATH, {
     bearer,
+    timeoutMs: REGISTER_TIMEOUT_MS,
     body: {
       platform,
       token,
@@ -33,7 +36,10 @@ export async function registerPushDevice(
   if (!answer.ok) throw new Error(`push register ${answer.status}`);
 }
 
-export const requestPushRemoval = (bearer: string, timeoutMs?: number): Promise<GatewayAnswer> =>
+export const requestPushRemoval = (
+  bearer: string,
+  timeoutMs = REGISTER_TIMEOUT_MS,
+): Promise<GatewayAnswer> =>
   requestGateway(REGISTER_PATH, {
     method: 'DELETE',
     bearer,

@@ -93,6 +93,25 @@ test('who switches off without a network is taken off the list when it is back, 
   expect(next.told()).toEqual(['DELETE mine', 'DELETE mine']);
 });
 
+test('a request without an answer holds up no later one', async () => {
+  const { push, session, gateway, told } = fakePushLaunch({ token: 'mine', stored: on });
+  gateway.answer('/dovex/push/register', 'no answer');
+  push.installPushWiring();
+  await settle();
+  void session.persistSessionToken('next');
+  await jest.advanceTimersByTimeAsync(60_000);
+  push.disablePush();
+  await settle();
+  gateway.answer('/dovex/push/register', {});
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(told()).toEqual([
+    'POST mine push-token',
+    'POST next push-token',
+    'DELETE next',
+    'DELETE next',
+  ]);
+});
+
 test('who switches off while the address is awaited is not put on the list', async () => {
   const { push, phone, told } = fakePushLaunch({ token: 'mine', stored: on });
   phone.service.readToken.mockImplementation(async () => {
