@@ -119,6 +119,30 @@ test('an account is deleted only when the gateway agrees', async ({ page, world 
   await expect(at(page, 'signin-form')).toContainText(wayBack);
 });
 
+test('who was long without a network after a deletion reads how to ask again', async ({
+  page,
+  context,
+  world,
+}) => {
+  const token = await openWithPhoneAccount(page, world);
+  await openFromDrawer(page, 'settings');
+  await at(page, 'me-delete-account').click();
+  await context.setOffline(true);
+  await at(page, 'delete-confirm').click();
+  await expect(at(page, 'delete-error')).toBeVisible();
+
+  const asked = 'account.deletion.asked';
+  const { atMs, ...request } = JSON.parse(String(await readStored(page, asked)));
+  await store(page, asked, JSON.stringify({ ...request, atMs: atMs - 8 * 86_400_000 }));
+  await world.endSession(token);
+  await context.setOffline(false);
+  await page.reload();
+  await openFromDrawer(page, 'settings');
+  await expect(at(page, 'me-account')).toContainText(
+    /hasn't been deleted yet.* To ask again.* within 22 days/,
+  );
+});
+
 test('an account that no sign-in leads to comes back with a button', async ({ page, world }) => {
   await openArcadeSignedIn(page, world);
   await openFromDrawer(page, 'settings');

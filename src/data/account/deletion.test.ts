@@ -138,11 +138,58 @@ test.each<[string, FakeAnswer, number]>([
   },
 );
 
+test.each<[string, FakeAnswer]>([
+  ['is still under way', 'no answer'],
+  ['has failed too', 'no network'],
+])('an answer about an earlier request says nothing of one that %s', async (_what, second) => {
+  const app = launch();
+  for (const path of [DELETE, INTROSPECT]) app.gateway.answer(path, 'no network');
+  await expect(app.deleteAccount()).resolves.toBe('failed');
+
+  let answer = (_known: FakeAnswer): void => {};
+  app.gateway.answer(INTROSPECT, () => new Promise((resolve) => (answer = resolve)));
+  const asking = app.finishUnheardDeletion();
+  await new Promise(setImmediate);
+  app.gateway.answer(INTROSPECT, 'no network');
+  app.gateway.answer(DELETE, second);
+  void app.deleteAccount();
+  await new Promise(setImmediate);
+  answer({ body: { user_id: 'phone:1' } });
+  await expect(asking).resolves.toBe('too early');
+
+  const next = launch();
+  app.stored.forEach((text, key) => next.stored.set(key, text));
+  next.gateway.answer(INTROSPECT, { status: 401 });
+  await expect(next.finishUnheardDeletion()).resolves.toBe(true);
+  expect(next.daysToReturn()).toBe(30);
+});
+
+test.each(['the app asks', 'the user asks again'])(
+  'a session that may have expired leaves the deletion in doubt: %s',
+  async (who) => {
+    jest.useFakeTimers();
+    const app = launch();
+    for (const path of [DELETE, INTROSPECT]) app.gateway.answer(path, 'no network');
+    await expect(app.deleteAccount()).resolves.toBe('failed');
+    jest.setSystemTime(Date.now() + 8 * DAY_MS);
+    for (const path of [DELETE, INTROSPECT]) app.gateway.answer(path, { status: 401 });
+    await (who === 'the app asks' ? app.finishUnheardDeletion() : app.deleteAccount());
+    expect(app.session.readSessionToken()).toBe('');
+    expect([app.readDeletionPending()?.isDoubtful, app.daysToReturn()]).toEqual([true, 22]);
+
+    // Signed in again, the user is heard.
+    await app.session.enterSession({ token: 'back', userId: 'phone:1' });
+    app.gateway.answer(DELETE, {});
+    await expect(app.deleteAccount()).resolves.toBe('accepted');
+    expect([app.readDeletionPending()?.isDoubtful, app.daysToReturn()]).toEqual([undefined, 30]);
+  },
+);
+
 describe('a Play Games account', () => {
   const CANCEL = `${DELETE}/cancel`;
   const PLATFORM = '/dovex/auth/platform';
 
-  async function deletePlayer() {
+  function launchPlayer() {
     const app = fakeAccountLaunch({ identity: 'pgs:1', token: 'mine' });
     const deletion = jest.requireActual<typeof import('./deletion')>('./deletion');
     jest.spyOn(console, 'info').mockImplementation(() => {});
@@ -155,28 +202,33 @@ describe('a Play Games account', () => {
     app.gateway.answer(DELETE, {});
     app.gateway.answer('/dovex/auth/guest', { body: { token: 'g', identity: 'guest:1' } });
     app.session.subscribeSessionToken(deletion.forgetDeletionOnReturn);
-    await expect(deletion.deleteAccount()).resolves.toBe('accepted');
+    return { ...app, ...deletion };
+  }
+
+  async function deletePlayer() {
+    const app = launchPlayer();
+    await expect(app.deleteAccount()).resolves.toBe('accepted');
     await new Promise(setImmediate);
     app.gateway.answer(INTROSPECT, { body: { user_id: 'guest:1' } });
     app.gateway.answer(PLATFORM, { status: 403, body: { error: 'account_deleted' } });
-    return { ...app, ...deletion };
+    return app;
   }
 
   test('comes back with the session that deleted it', async () => {
     const app = await deletePlayer();
-    expect([app.returnsHereAlone(), app.daysToReturn()]).toEqual([true, 30]);
+    expect([app.daysToReturn(), app.daysToReturn(true)]).toEqual([0, 30]);
     expect(JSON.stringify([...app.stored])).not.toContain('mine');
 
     app.gateway.answer(CANCEL, { status: 503 });
     await expect(app.keepAccount()).resolves.toBe(false);
-    expect(app.daysToReturn()).toBe(30);
+    expect(app.daysToReturn(true)).toBe(30);
     app.gateway.answer(CANCEL, ({ headers }) => {
       if (headers.authorization !== 'Bearer mine') return { status: 401 };
       app.gateway.answer(PLATFORM, { body: { token: 'back', identity: 'pgs:1' } });
       return {};
     });
     await expect(app.keepAccount()).resolves.toBe(true);
-    expect([app.now(), app.daysToReturn()]).toEqual([['pgs:1', 'back'], 0]);
+    expect([app.now(), app.daysToReturn(true)]).toEqual([['pgs:1', 'back'], 0]);
     // What the player has won meanwhile comes along.
     expect(app.gateway.requestsTo(PLATFORM).at(-1)?.body).toMatchObject({ guestToken: 'g' });
   });
@@ -184,9 +236,53 @@ describe('a Play Games account', () => {
   test('waits while somebody else is signed in, and is back with its player', async () => {
     const app = await deletePlayer();
     await app.session.enterSession({ token: 'other', userId: 'phone:1' });
-    expect(app.daysToReturn()).toBe(30);
+    expect(app.daysToReturn(true)).toBe(30);
     await app.session.enterSession({ token: 'back', identity: 'pgs:1' });
-    expect(app.daysToReturn()).toBe(0);
+    expect(app.daysToReturn(true)).toBe(0);
+  });
+
+  test('keeps its way back when others delete theirs on the same phone', async () => {
+    const app = await deletePlayer();
+    const cancelled: unknown[] = [];
+    app.gateway.answer(CANCEL, ({ headers }) => {
+      cancelled.push(headers.authorization);
+      return {};
+    });
+    await app.session.enterSession({ token: 'second', identity: 'pgs:2' });
+    await expect(app.deleteAccount()).resolves.toBe('accepted');
+    await app.session.enterSession({ token: 'by phone', userId: 'phone:1' });
+    await expect(app.deleteAccount()).resolves.toBe('accepted');
+    expect([app.daysToReturn(), app.daysToReturn(true)]).toEqual([30, 30]);
+
+    await app.keepAccount();
+    await app.keepAccount();
+    expect(cancelled).toEqual(['Bearer second', 'Bearer mine']);
+    expect([app.daysToReturn(), app.daysToReturn(true)]).toEqual([30, 0]);
+  });
+
+  test('comes back also when an earlier version has deleted it', async () => {
+    const app = launchPlayer();
+    await app.session.clearSessionToken();
+    app.stored.set(RECORD, JSON.stringify({ ...pendingFrom(Date.now()), player: 'pgs:1' }));
+    jest
+      .requireActual<typeof import('@/platform/fakes/secureStore')>('@/platform/fakes/secureStore')
+      .fakeSecureEntries.set('account.deletion.token', 'old');
+    expect(app.daysToReturn(true)).toBe(30);
+    app.gateway.answer(CANCEL, ({ headers }) => ({
+      status: headers.authorization === 'Bearer old' ? 200 : 401,
+    }));
+    await expect(app.keepAccount()).resolves.toBe(true);
+    expect(app.daysToReturn(true)).toBe(0);
+  });
+
+  test('goes on when its session has only expired', async () => {
+    const app = launchPlayer();
+    for (const path of [DELETE, INTROSPECT]) app.gateway.answer(path, 'no network');
+    await expect(app.deleteAccount()).resolves.toBe('failed');
+    app.gateway.answer(INTROSPECT, { status: 401 });
+    app.gateway.answer(PLATFORM, { body: { token: 'next', identity: 'pgs:1' } });
+    await expect(app.finishUnheardDeletion()).resolves.toBe(true);
+    expect([app.now(), app.daysToReturn(true)]).toEqual([['pgs:1', 'next'], 0]);
   });
 });
 

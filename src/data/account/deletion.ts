@@ -1,6 +1,6 @@
-import { clock } from '@/data/clock';
+import { ageMs, clock } from '@/data/clock';
 import { requestGateway } from '@/data/http/gatewayRequest';
-import { fieldsOf, filledText } from '@/data/http/jsonFields';
+import { fieldsOf, filledText, numberOf } from '@/data/http/jsonFields';
 import { localDay } from '@/data/localDay';
 import { endedSessions } from '@/data/session/endedSessions';
 import { introspectSession } from '@/data/session/introspection';
@@ -25,6 +25,8 @@ import { forgetWayBackToken, keepWayBackToken, readWayBackToken } from './wayBac
 export const GRACE_DAYS = 30;
 
 const DAY_MS = 86_400_000;
+/** Sessions also expire. Only for so long after a request does the end of one tell that the account went with it. */
+const TELLING_MS = 3_600_000;
 const DELETION_TIMEOUT_MS = 10_000;
 
 // --- the gateway
@@ -53,13 +55,23 @@ export const cancelServerDeletion = (token: string): Promise<DeletionOutcome> =>
 export type DeletionResult = 'accepted' | 'noted' | 'failed';
 
 let isDeleting = false;
+/** Counts them: an answer about an earlier one says nothing of the next. */
+let deletions = 0;
 
-/** A request whose end nobody knows yet: by which session, and for which Play Games player if it was one's. */
-function askedDeletion(): { session: string; player?: string } | undefined {
+/** A request whose end nobody knows yet: by which session, when, and for which Play Games player if it was one's. */
+function askedDeletion(): { session: string; player?: string; atMs?: number } | undefined {
   const asked = fieldsOf(kvGetJson(KV_KEYS.deletionAsked));
   const session = filledText(asked.session);
-  return session ? { session, player: filledText(asked.player) } : undefined;
+  if (!session) return undefined;
+  return { session, player: filledText(asked.player), atMs: numberOf(asked.atMs) };
 }
+
+const noteAsked = (token: string): boolean =>
+  kvSetJson(KV_KEYS.deletionAsked, {
+    session: sha256Hex(token),
+    player: readPlatformIdentity(),
+    atMs: clock.now(),
+  });
 
 /** Only this session can tell whether the gateway has heard of the deletion, so it must not end before. */
 export const isDeletionUnheard = (token: string): boolean =>
@@ -73,9 +85,10 @@ export const isDeletionUnheard = (token: string): boolean =>
 export async function deleteAccount(): Promise<DeletionResult> {
   const token = readSessionToken();
   isDeleting = true;
+  deletions += 1;
   const result = await leaveSession<DeletionResult>(token, async () => {
     const told = token ? await askForDeletion(token) : 'noted';
-    if (told !== 'failed') await noteDeleted(token);
+    if (told !== 'failed') await offerWayBack(token);
     return { told, isOver: told !== 'failed' };
   });
   isDeleting = false;
@@ -85,9 +98,12 @@ export async function deleteAccount(): Promise<DeletionResult> {
 
 async function askForDeletion(token: string): Promise<DeletionResult> {
   const wasAsked = isDeletionUnheard(token);
-  kvSetJson(KV_KEYS.deletionAsked, { session: sha256Hex(token), player: readPlatformIdentity() });
+  if (!wasAsked) noteAsked(token);
   const outcome = await requestServerDeletion(token);
-  if (outcome === 'accepted') return outcome;
+  if (outcome === 'accepted') {
+    noteAsked(token);
+    return outcome;
+  }
   if (outcome === 'unanswered' || wasAsked) {
     // An account that is being deleted has no session any more.
     const { kind } = await introspectSession(token, { afresh: true });
@@ -98,10 +114,15 @@ async function askForDeletion(token: string): Promise<DeletionResult> {
   return 'failed';
 }
 
-/** Comes before the end of the session here, so that a kill of the app can't take the way back. */
-async function noteDeleted(token: string): Promise<void> {
-  const player = askedDeletion()?.player;
-  if (!player || (await keepWayBackToken(token))) markDeletionPending(clock.now(), player);
+/**
+ * Comes before the end of the session here, so that a kill of the app can't take the way back. A Play Games player has
+ * none when the session can't be kept.
+ */
+async function offerWayBack(token: string): Promise<void> {
+  const { player, atMs } = askedDeletion() ?? {};
+  if (player && !(await keepWayBackToken(player, token))) return;
+  const isDoubtful = token !== '' && ageMs(atMs ?? 0) > TELLING_MS;
+  markDeletionPending(atMs, { player, isDoubtful });
 }
 
 const isSomebodyElseHere = (token: string): boolean => hasAccount() && readSessionToken() !== token;
@@ -114,22 +135,28 @@ async function findAskingSession(): Promise<string | undefined> {
 
 /** For a deletion whose answer was lost, also to a kill of the app. False when it has to be tried again. */
 export async function finishUnheardDeletion(): Promise<boolean | 'too early'> {
-  if (!askedDeletion()) return true;
+  const asked = askedDeletion();
+  if (!asked) return true;
   if (isDeleting || isBootstrappingSession()) return 'too early';
+  const deletionsBefore = deletions;
   const token = await findAskingSession();
   if (token && !isSomebodyElseHere(token)) {
     const { kind } = await introspectSession(token, { afresh: true });
     if (kind === 'unreachable') return false;
-    if (kind === 'invalid' && !isSomebodyElseHere(token)) await endDeleted(token);
+    // A player whose session has only expired gets another one.
+    if (kind === 'invalid' && asked.player) await signPlayerIn('foreground');
+    const isOver = kind === 'invalid' && deletions === deletionsBefore;
+    if (isOver && !isSomebodyElseHere(token)) await endDeleted(token);
   }
+  if (deletions !== deletionsBefore) return 'too early';
   kvDelete(KV_KEYS.deletionAsked);
   return true;
 }
 
 async function endDeleted(token: string): Promise<void> {
-  if (readSessionToken() !== token) return noteDeleted(token);
+  if (readSessionToken() !== token) return offerWayBack(token);
   await leaveSession(token, async () => {
-    await noteDeleted(token);
+    await offerWayBack(token);
     return { told: undefined, isOver: true };
   });
 }
@@ -138,21 +165,26 @@ async function endDeleted(token: string): Promise<void> {
 
 /** Whoever signs in again has their account back. A Play Games account comes back with its own player only. */
 export function forgetDeletionOnReturn(): void {
-  const pending = readDeletionPending();
-  if (!pending || !isSignedIn() || isDeletionUnheard(readSessionToken())) return;
-  if (pending.player && pending.player !== readPlatformIdentity()) return;
+  if (!isSignedIn() || isDeletionUnheard(readSessionToken())) return;
   clearDeletionPending();
+  const player = readPlatformIdentity();
+  if (player) clearDeletionPending(player);
+}
+
+async function signPlayerIn(trigger: 'boot' | 'foreground'): Promise<void> {
+  await platformAuthAttemptInFlight();
+  requestPlatformAuthAttempt(trigger);
+  await platformAuthAttemptInFlight();
 }
 
 /** Takes back the deletion of a Play Games account, and signs its player in. */
 export async function keepAccount(): Promise<boolean> {
-  const token = await readWayBackToken();
+  const player = readDeletionPending(true)?.player ?? '';
+  const token = await readWayBackToken(player);
   const isKept = token !== '' && (await cancelServerDeletion(token)) === 'accepted';
-  if (isKept) clearDeletionPending();
+  if (isKept) clearDeletionPending(player);
   // The answer may have been lost: then the player can sign in all the same.
-  await platformAuthAttemptInFlight();
-  requestPlatformAuthAttempt('boot');
-  await platformAuthAttemptInFlight();
+  await signPlayerIn('boot');
   return isKept || isSignedIn();
 }
 
@@ -163,6 +195,8 @@ export type DeletionPending = {
   purgeAtMs: number;
   /** Whose Play Games account it was: this device alone can bring it back. */
   player?: string;
+  /** The request may never have arrived. */
+  isDoubtful?: boolean;
 };
 
 export const pendingFrom = (requestedAtMs: number): DeletionPending => ({
@@ -170,9 +204,16 @@ export const pendingFrom = (requestedAtMs: number): DeletionPending => ({
   purgeAtMs: requestedAtMs + GRACE_DAYS * DAY_MS,
 });
 
-export function markDeletionPending(now = clock.now(), player?: string): DeletionPending {
-  const pending = { ...pendingFrom(now), ...(player ? { player } : null) };
-  kvSetJson(KV_KEYS.deletionPending, pending);
+export function markDeletionPending(
+  now = clock.now(),
+  { player, isDoubtful }: Pick<DeletionPending, 'player' | 'isDoubtful'> = {},
+): DeletionPending {
+  const pending = {
+    ...pendingFrom(now),
+    ...(player ? { player } : null),
+    ...(isDoubtful ? { isDoubtful } : null),
+  };
+  storePendings([pending, ...readPendings().filter((other) => other.player !== player)]);
   return pending;
 }
 
@@ -182,24 +223,39 @@ export function validatePending(value: unknown): DeletionPending | undefined {
   const { requestedAtMs, purgeAtMs, ...more } = fieldsOf(value);
   const player = filledText(more.player);
   if (!isTime(requestedAtMs) || !isTime(purgeAtMs) || purgeAtMs <= requestedAtMs) return undefined;
-  return { requestedAtMs, purgeAtMs, ...(player ? { player } : null) };
+  return {
+    requestedAtMs,
+    purgeAtMs,
+    ...(player ? { player } : null),
+    ...(more.isDoubtful === true ? { isDoubtful: true } : null),
+  };
 }
 
-export const readDeletionPending = (): DeletionPending | undefined =>
-  validatePending(kvGetJson(KV_KEYS.deletionPending));
+/** The last of each player, and the last of those whom a sign-in brings back. One alone is stored without a list. */
+const readPendings = (): DeletionPending[] =>
+  [kvGetJson(KV_KEYS.deletionPending)].flat().flatMap((value) => validatePending(value) ?? []);
 
-/** For how long the account that was deleted here can come back; 0 when there is none. */
-export function daysToReturn(): number {
-  const pending = readDeletionPending();
+function storePendings(pendings: DeletionPending[]): void {
+  if (pendings.length === 0) kvDelete(KV_KEYS.deletionPending);
+  else kvSetJson(KV_KEYS.deletionPending, pendings.length === 1 ? pendings[0] : pendings);
+}
+
+/** The account that was deleted here last, of Play Games players or of everybody else. */
+export const readDeletionPending = (isPlayer = false): DeletionPending | undefined =>
+  readPendings().find(({ player }) => (player !== undefined) === isPlayer);
+
+/** For how long that account can come back; 0 when there is none. */
+export function daysToReturn(isPlayer = false): number {
+  const pending = readDeletionPending(isPlayer);
   return pending ? remainingDays(pending, clock.now()) : 0;
 }
 
-/** The account was a Play Games player's, whom nobody can sign in by hand. */
-export const returnsHereAlone = (): boolean => readDeletionPending()?.player !== undefined;
-
-export function clearDeletionPending(): void {
-  kvDelete(KV_KEYS.deletionPending);
-  void forgetWayBackToken();
+export function clearDeletionPending(player?: string): void {
+  const pendings = readPendings();
+  const others = pendings.filter((pending) => pending.player !== player);
+  if (others.length === pendings.length) return;
+  storePendings(others);
+  if (player) void forgetWayBackToken(player);
 }
 
 const withinGrace = (days: number): number => Math.min(GRACE_DAYS, Math.max(0, days));

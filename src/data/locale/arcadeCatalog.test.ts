@@ -35,7 +35,7 @@ beforeEach(() => setLocale('en'));
 
 describe('tables', () => {
   it('holds the same keys everywhere, the terms sheet in English and Chinese only', () => {
-    expect(Object.keys(en)).toHaveLength(367);
+    expect(Object.keys(en)).toHaveLength(368);
     expect(Object.keys(arcadeMessagesZh())).toEqual(Object.keys(en));
     expect(arcadeCatalogParity()).toEqual({ missingInEn: [], missingInZh: [] });
     const drift = arcadeCatalogKeyDrift();

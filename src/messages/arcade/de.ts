@@ -297,6 +297,8 @@ export const de: ArcadeMessages = {
     'Für dein Konto läuft jetzt die {days}-tägige Löschfrist, und dieses Gerät wurde abgemeldet.',
   'arcade.delete.donePendingBody':
     'Dieses Gerät ist abgemeldet und dein Löschantrag ist vermerkt. Die Bestätigung vom Server steht noch aus. Wenn du es dir anders überlegst, melde dich innerhalb von {days} Tagen wieder in diesem Konto an.',
+  'arcade.delete.doubtful':
+    'Dein Konto ist noch nicht gelöscht, und vielleicht kam dein Antrag nie an. Melde dich innerhalb von {days} Tagen in diesem Konto an, um ihn neu zu stellen oder das Konto sicher zu behalten.',
   'arcade.legal.termsTitle': '{brand} – Nutzungsbedingungen',
   'arcade.legal.privacyTitle': '{brand} – Datenschutzerklärung',
   'arcade.legal.effective': 'Gültig ab: {date}',

@@ -289,6 +289,8 @@ export const en = {
     'Your account entered the {days}-day deletion window and this device has been signed out.',
   'arcade.delete.donePendingBody':
     "This device is signed out and your deletion request is recorded. The server hasn't confirmed it yet. To keep your account, sign in to it again within {days} days.",
+  'arcade.delete.doubtful':
+    "Your account hasn't been deleted yet, and your request may not have reached us. To ask again, or to make sure that you keep the account, sign in to it within {days} days.",
   'arcade.legal.termsTitle': '{brand} Terms of Service',
   'arcade.legal.privacyTitle': '{brand} Privacy Policy',
   'arcade.legal.effective': 'Effective: {date}',

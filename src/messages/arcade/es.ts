@@ -290,6 +290,8 @@ export const es: ArcadeMessages = {
     'Tu cuenta se eliminará en {days} días y ya cerramos la sesión en este dispositivo.',
   'arcade.delete.donePendingBody':
     'Cerramos la sesión en este dispositivo y registramos tu solicitud. Falta la confirmación del servidor. Si cambias de idea, vuelve a iniciar sesión en esta cuenta en un plazo de {days} días.',
+  'arcade.delete.doubtful':
+    'Tu cuenta aún no se ha eliminado y puede que tu solicitud no nos haya llegado. Inicia sesión en ella en un plazo de {days} días para volver a solicitarlo o para asegurarte de conservarla.',
   'arcade.legal.termsTitle': 'Términos del servicio de {brand}',
   'arcade.legal.privacyTitle': 'Política de privacidad de {brand}',
   'arcade.legal.effective': 'Vigente desde: {date}',

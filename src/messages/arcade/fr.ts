@@ -294,6 +294,8 @@ export const fr: ArcadeMessages = {
     'Votre compte sera supprimé dans {days} jours et cet appareil a été déconnecté.',
   'arcade.delete.donePendingBody':
     'Cet appareil est déconnecté et votre demande de suppression est enregistrée. Le serveur doit encore la confirmer. Si vous changez d’avis, reconnectez-vous à ce compte sous {days} jours.',
+  'arcade.delete.doubtful':
+    'Votre compte n’est pas encore supprimé, et votre demande ne nous est peut-être pas parvenue. Reconnectez-vous-y sous {days} jours pour la renvoyer ou pour garder votre compte à coup sûr.',
   'arcade.legal.termsTitle': 'Conditions d’utilisation de {brand}',
   'arcade.legal.privacyTitle': 'Politique de confidentialité de {brand}',
   'arcade.legal.effective': 'Date d’effet : {date}',

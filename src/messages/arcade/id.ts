@@ -291,6 +291,8 @@ export const id: ArcadeMessages = {
     'Akunmu akan dihapus permanen setelah {days} hari. Perangkat ini sudah keluar dari akun.',
   'arcade.delete.donePendingBody':
     'Perangkat ini sudah keluar dari akun dan permintaan penghapusanmu sudah dicatat. Server belum mengonfirmasinya. Kalau berubah pikiran, masuk lagi ke akun ini dalam {days} hari.',
+  'arcade.delete.doubtful':
+    'Akunmu belum dihapus, dan permintaanmu mungkin belum sampai ke kami. Masuk lagi ke akun ini dalam {days} hari untuk mengajukannya lagi atau memastikan akunmu tetap ada.',
   'arcade.legal.termsTitle': 'Ketentuan Layanan {brand}',
   'arcade.legal.privacyTitle': 'Kebijakan Privasi {brand}',
   'arcade.legal.effective': 'Berlaku sejak: {date}',

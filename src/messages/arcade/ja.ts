@@ -287,6 +287,8 @@ export const ja: ArcadeMessages = {
     'アカウントは{days}日間の削除待ち期間に入り、この端末はログアウトされました。',
   'arcade.delete.donePendingBody':
     'この端末はログアウトされ、削除の申請が記録されました。サーバーの確認はまだ完了していません。気が変わったら、{days}日以内にこのアカウントでもう一度ログインしてください。',
+  'arcade.delete.doubtful':
+    'アカウントはまだ削除されていません。削除の申請が届いていない可能性があります。もう一度申請する場合も、アカウントを確実に残したい場合も、{days}日以内にこのアカウントでログインしてください。',
   'arcade.legal.termsTitle': '{brand} 利用規約',
   'arcade.legal.privacyTitle': '{brand} プライバシーポリシー',
   'arcade.legal.effective': '発効日：{date}',

@@ -281,6 +281,8 @@ export const ko: ArcadeMessages = {
   'arcade.delete.doneBody': '계정은 {days}일 뒤 영구 삭제돼요. 이 기기에서는 로그아웃됐어요.',
   'arcade.delete.donePendingBody':
     '이 기기에서 로그아웃됐고 삭제 요청이 기록됐어요. 아직 서버의 확인을 기다리고 있어요. 마음이 바뀌면 {days}일 안에 이 계정으로 다시 로그인하세요.',
+  'arcade.delete.doubtful':
+    '계정은 아직 삭제되지 않았고, 삭제 요청이 전달되지 않았을 수 있어요. 다시 요청하거나 계정을 확실히 유지하려면 {days}일 안에 이 계정으로 로그인하세요.',
   'arcade.legal.termsTitle': '{brand} 이용약관',
   'arcade.legal.privacyTitle': '{brand} 개인정보처리방침',
   'arcade.legal.effective': '시행일: {date}',

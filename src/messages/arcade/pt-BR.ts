@@ -291,6 +291,8 @@ export const ptBR: ArcadeMessages = {
   'arcade.delete.doneBody': 'Sua conta será excluída em {days} dias. Este aparelho já saiu dela.',
   'arcade.delete.donePendingBody':
     'Este aparelho saiu da conta e seu pedido de exclusão foi registrado. Ainda falta a confirmação do servidor. Se mudar de ideia, entre de novo nesta conta em até {days} dias.',
+  'arcade.delete.doubtful':
+    'Sua conta ainda não foi excluída, e talvez seu pedido não tenha chegado até nós. Entre nela em até {days} dias para pedir de novo ou para garantir que ela seja mantida.',
   'arcade.legal.termsTitle': 'Termos de Serviço: {brand}',
   'arcade.legal.privacyTitle': 'Política de Privacidade: {brand}',
   'arcade.legal.effective': 'Em vigor desde: {date}',

@@ -285,6 +285,8 @@ export const tr: ArcadeMessages = {
     'Hesabınız için {days} günlük silme süresi başladı ve bu cihazda oturumunuz kapatıldı.',
   'arcade.delete.donePendingBody':
     'Bu cihazda oturumunuz kapandı ve silme isteğiniz kaydedildi. Sunucunun onayı henüz gelmedi. Fikriniz değişirse {days} gün içinde bu hesaba yeniden giriş yapın.',
+  'arcade.delete.doubtful':
+    'Hesabınız henüz silinmedi ve isteğiniz bize ulaşmamış olabilir. Yeniden istek göndermek veya hesabınızın kalmasını garantilemek için {days} gün içinde bu hesaba giriş yapın.',
   'arcade.legal.termsTitle': '{brand} Kullanım Koşulları',
   'arcade.legal.privacyTitle': '{brand} Gizlilik Politikası',
   'arcade.legal.effective': 'Yürürlük tarihi: {date}',

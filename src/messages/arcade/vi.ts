@@ -283,6 +283,8 @@ export const vi: ArcadeMessages = {
     'Tài khoản của bạn đang trong thời gian chờ xóa {days} ngày và máy này đã đăng xuất.',
   'arcade.delete.donePendingBody':
     'Máy này đã đăng xuất và yêu cầu xóa đã được ghi nhận. Máy chủ vẫn chưa xác nhận xong. Nếu đổi ý, hãy đăng nhập lại vào tài khoản này trong vòng {days} ngày.',
+  'arcade.delete.doubtful':
+    'Tài khoản của bạn chưa bị xóa và có thể yêu cầu xóa chưa đến được với chúng tôi. Để gửi lại yêu cầu hoặc để chắc chắn giữ tài khoản, hãy đăng nhập vào tài khoản này trong vòng {days} ngày.',
   'arcade.legal.termsTitle': 'Điều khoản dịch vụ {brand}',
   'arcade.legal.privacyTitle': 'Chính sách quyền riêng tư {brand}',
   'arcade.legal.effective': 'Hiệu lực từ: {date}',

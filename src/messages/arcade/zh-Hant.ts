@@ -275,6 +275,8 @@ export const zhHant: ArcadeMessages = {
   'arcade.delete.doneBody': '你的帳號已進入 {days} 天的刪除等候期，這台裝置已登出。',
   'arcade.delete.donePendingBody':
     '這台裝置已登出，刪除申請也已記錄，伺服器還在確認中。如果改變主意，請在 {days} 天內重新登入這個帳號。',
+  'arcade.delete.doubtful':
+    '你的帳號還沒有刪除，刪除申請可能也沒有送達。想重新申請，或者確保保留帳號，請在 {days} 天內登入這個帳號。',
   'arcade.legal.termsTitle': '{brand} 服務條款',
   'arcade.legal.privacyTitle': '{brand} 隱私政策',
   'arcade.legal.effective': '生效日期：{date}',

@@ -275,6 +275,8 @@ export const zh: ArcadeMessages = {
   'arcade.delete.doneBody': '你的账号已进入 {days} 天注销期，这台设备已退出登录。',
   'arcade.delete.donePendingBody':
     '这台设备已退出登录，注销申请也已记录，服务器还在确认中。如果改了主意，请在 {days} 天内重新登录这个账号。',
+  'arcade.delete.doubtful':
+    '你的账号还没有注销，注销申请可能也没有送达。想重新申请，或者确保保留账号，请在 {days} 天内登录这个账号。',
   'arcade.legal.termsTitle': '{brand} 服务条款',
   'arcade.legal.privacyTitle': '{brand} 隐私政策',
   'arcade.legal.effective': '生效日期：{date}',

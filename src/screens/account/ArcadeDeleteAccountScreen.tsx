@@ -6,7 +6,7 @@ import { deleteAccount, GRACE_DAYS } from '@/data/account/deletion';
 import { at } from '@/data/locale/arcadeCatalog';
 import { readPlatformIdentity } from '@/data/session/sessionKind';
 import type { RootRoutes } from '@/screens/openRoute';
-import { graceLine, graceText } from '@/screens/signIn/wayBackText';
+import { doubtText, graceLine, graceText } from '@/screens/signIn/wayBackText';
 import { Button } from '@/ui/controls/Button';
 import { Text } from '@/ui/controls/Text';
 import { ArcadeShellPage } from '@/ui/page/ArcadeShellPage';
@@ -19,7 +19,7 @@ type Phase = 'consequences' | 'busy' | 'failed' | 'accepted' | 'noted';
 function doneText(phase: 'accepted' | 'noted', isPlayer: boolean): string {
   if (phase === 'accepted') return at('arcade.delete.doneBody', { days: GRACE_DAYS });
   if (isPlayer) return graceText(isPlayer, GRACE_DAYS);
-  return at('arcade.delete.donePendingBody', { days: GRACE_DAYS });
+  return doubtText() ?? at('arcade.delete.donePendingBody', { days: GRACE_DAYS });
 }
 
 /** Tells what deleting the account means, and does it. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { daysToReturn, keepAccount, returnsHereAlone } from '@/data/account/deletion';
+import { daysToReturn, keepAccount } from '@/data/account/deletion';
 import { at } from '@/data/locale/arcadeCatalog';
 import { isSignedIn } from '@/data/session/sessionStore';
 import { useSession } from '@/data/session/useSession';
@@ -42,4 +42,4 @@ export function KeepAccountCard({ onSignedIn }: { onSignedIn?: () => void }) {
   );
 }
 
-const daysToKeep = (): number => (returnsHereAlone() && !isSignedIn() ? daysToReturn() : 0);
+const daysToKeep = (): number => (isSignedIn() ? 0 : daysToReturn(true));
