@@ -12,10 +12,7 @@ import {
 } from '@/data/session/sessionStore';
 import { readPlatformIdentity } from '@/data/session/sessionKind';
 import { sha256Hex } from '@/data/sha256';
-import {
-  platformAuthAttemptInFlight,
-  requestPlatformAuthAttempt,
-} from '@/data/signIn/platformSignInTrigger';
+import { makePlatformAuthAttempt } from '@/data/signIn/platformSignInTrigger';
 import { KV_KEYS, kvDelete, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 import { leaveSession } from './leaveSession';
@@ -144,7 +141,7 @@ export async function finishUnheardDeletion(): Promise<boolean | 'too early'> {
     const { kind } = await introspectSession(token, { afresh: true });
     if (kind === 'unreachable') return false;
     // A player whose session has only expired gets another one.
-    if (kind === 'invalid' && asked.player) await signPlayerIn('foreground');
+    if (kind === 'invalid' && asked.player) await makePlatformAuthAttempt('foreground');
     const isOver = kind === 'invalid' && deletions === deletionsBefore;
     if (isOver && !isSomebodyElseHere(token)) await endDeleted(token);
   }
@@ -171,12 +168,6 @@ export function forgetDeletionOnReturn(): void {
   if (player) clearDeletionPending(player);
 }
 
-async function signPlayerIn(trigger: 'boot' | 'foreground'): Promise<void> {
-  await platformAuthAttemptInFlight();
-  requestPlatformAuthAttempt(trigger);
-  await platformAuthAttemptInFlight();
-}
-
 /** Takes back the deletion of a Play Games account, and signs its player in. */
 export async function keepAccount(): Promise<boolean> {
   const player = readDeletionPending(true)?.player ?? '';
@@ -184,7 +175,7 @@ export async function keepAccount(): Promise<boolean> {
   const isKept = token !== '' && (await cancelServerDeletion(token)) === 'accepted';
   if (isKept) clearDeletionPending(player);
   // The answer may have been lost: then the player can sign in all the same.
-  await signPlayerIn('boot');
+  await makePlatformAuthAttempt('boot');
   return isKept || isSignedIn();
 }
 
