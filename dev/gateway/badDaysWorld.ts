@@ -193,13 +193,17 @@ export function launch(): void {
  */
 export const buyers = new Map<string, User[]>();
 export let here: User | undefined;
+/** Whose each session was, also once it has ended. */
+const holders = new Map<string, User>();
 
 export const userNow = (): User | undefined =>
   world.accounts.sessions.get(app.readSessionToken())?.user;
 
 function noteWhoIsHere(): void {
   const before = here;
-  here = userNow() ?? (app.readSessionToken() ? here : undefined);
+  const token = app.readSessionToken();
+  here = userNow() ?? holders.get(token);
+  if (here) holders.set(token, here);
   if (!before || !here || here === before) return;
   for (const owners of buyers.values()) {
     if (owners.at(-1) === before && owners[0] && isGuest(owners[0])) owners.push(here);
