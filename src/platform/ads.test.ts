@@ -46,20 +46,34 @@ test("an ad's events come under their own names, others not at all", () => {
   ]);
 });
 
-test.each([
-  ['an end that is told', () => mockHear({ type: 'closed' })],
-  ['an end that is not', () => jest.advanceTimersByTime(5000)],
-])('an ad ends once: %s', async (_how, end) => {
+async function showAd() {
   jest.useFakeTimers();
   jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({});
   const heard: string[] = [];
-  const ad = loadNativeGma()?.createRewarded('unit', ({ type }) => heard.push(type));
-  await ad?.show();
+  await loadNativeGma()
+    ?.createRewarded('unit', ({ type }) => heard.push(type))
+    .show();
+  return heard;
+}
+
+test.each([
+  ['an end that is told', () => mockHear({ type: 'closed' })],
+  ['an end that is not', () => jest.advanceTimersByTime(5000)],
+])('an ad that is long in coming ends once: %s', async (_how, end) => {
+  const heard = await showAd();
+  jest.advanceTimersByTime(29_000);
   setFakeAppState('background');
   jest.advanceTimersByTime(600_000);
   expect(heard).toEqual([]);
   setFakeAppState('active');
   end();
+  jest.advanceTimersByTime(600_000);
+  expect(heard).toEqual(['closed']);
+  expect(fakeAppStateListenerCount()).toBe(0);
+});
+
+test('an ad that never comes up has an end too', async () => {
+  const heard = await showAd();
   jest.advanceTimersByTime(600_000);
   expect(heard).toEqual(['closed']);
   expect(fakeAppStateListenerCount()).toBe(0);

@@ -99,7 +99,9 @@ function wrap({
   };
 }
 
-/** More than an ad takes to come up, and to tell of its end. */
+/** More than an ad takes to come up. */
+const AD_MISSING_AFTER_MS = 30_000;
+/** More than one that was up takes to tell of its end. */
 const AD_GONE_AFTER_MS = 5000;
 
 /**
@@ -109,9 +111,11 @@ const AD_GONE_AFTER_MS = 5000;
 function onceInFront(act: () => void): () => void {
   if (Platform.OS !== 'android') return () => {};
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let patienceMs = AD_MISSING_AFTER_MS;
   const look = (state: string) => {
     clearTimeout(timer);
-    if (state === 'active') timer = setTimeout(act, AD_GONE_AFTER_MS);
+    if (state === 'active') timer = setTimeout(act, patienceMs);
+    else patienceMs = AD_GONE_AFTER_MS;
   };
   const unsubscribe = subscribeAppState(look);
   look(currentAppState());
