@@ -184,7 +184,7 @@ test('a game opens once, starts again as often as it must, and is left once', as
 
 test('a page that never ends to load is uncovered once it shows something, one that can be played at once', async () => {
   const { change } = await openGame();
-  await wait(60_000);
+  await wait(29_000);
   expect(isCovered()).toBe(true);
   await post({ type: 'vzk:contentDrawn' });
   await wait(1);
@@ -537,6 +537,26 @@ test('a purchase waits while gems are bought', async () => {
   await comeBack();
   expect(screen.queryByTestId('arcade-iap-cancel')).toBeNull();
   expect(deliveries()).toEqual([[false, 'cancelled', 10]]);
+});
+
+test('who has too few gems for an item reads what it is known to cost, also after buying more', async () => {
+  gateway.answer(SPEND, { body: { ok: true, balance: 10, price_gems: 25 } });
+  const { comeBack } = await openGame();
+  await purchase({ sku: 'cape', price: 1 });
+  await confirm();
+  await wait(5000);
+
+  gateway.answer('/dovex/gems/wallet', { body: { balance: 10, entitlements: [] } });
+  gateway.answer(SPEND, { status: 409, body: { balance: 10 } });
+  await purchase({ sku: 'cape', price: 1 });
+  await confirm();
+  expect(screen.getByText(/25/)).toBeTruthy();
+
+  await pressRested('arcade-iap-get-gems');
+  gateway.answer('/dovex/gems/wallet', { body: { balance: 110, entitlements: [] } });
+  setGemsReturnTo({ game: KING.key, sku: 'cape' });
+  await comeBack();
+  expect(screen.getByText('Spend 25 Gems?')).toBeTruthy();
 });
 
 test('a purchase waits for gems that are on their way', async () => {

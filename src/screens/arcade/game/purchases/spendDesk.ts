@@ -48,6 +48,12 @@ function priceOf(gameKey: string, { sku, price }: SpendRequest): number | undefi
   return offered !== undefined && offered <= gems && Number(charged) > gems ? offered : charged;
 }
 
+/** For who has too few gems for the page's own price, or went for more: what counts then is the price last charged. */
+const atKnownPrice = (gameKey: string, request: SpendRequest): SpendRequest => ({
+  ...request,
+  price: chargedPrice(gameKey, request.sku) ?? request.price,
+});
+
 export type SpendDesk = ReturnType<typeof makeSpendDesk>;
 
 /**
@@ -92,7 +98,11 @@ export function makeSpendDesk(gameKey: string) {
   function settle(request: SpendRequest, result: SpendResult): boolean {
     const isShown = view.request === request;
     if (!result.ok && isShown) {
-      update({ error: result.reason });
+      const isShort = result.reason === 'insufficient';
+      update({
+        request: isShort ? atKnownPrice(gameKey, request) : request,
+        error: result.reason,
+      });
       return true;
     }
     const isHeard = answer(request, deliveryOf(request.sku, result));
@@ -147,7 +157,7 @@ export function makeSpendDesk(gameKey: string) {
       return;
     }
     away = null;
-    open(request);
+    open(why === 'topUp' ? atKnownPrice(gameKey, request) : request);
   }
 
   return {
