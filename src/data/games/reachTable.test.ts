@@ -43,12 +43,14 @@ test('a finding is trusted for its time, to the millisecond', () => {
   expect(app.reachFor(URL_A, 6 + 172_800_000)).toBe('unknown');
 });
 
-test('the same finding is written again after a minute, another one at once', () => {
+test('the same finding counts anew after a minute, and only another one is stored', () => {
   const app = launch();
   app.recordProbe(URL_A, { status: 200 }, 0);
   app.recordProbe(URL_A, { status: 200 }, 59_999);
   expect(app.heard).toHaveBeenCalledTimes(1);
   app.recordProbe(URL_A, { status: 200 }, 60_000);
+  expect(app.reachFor(URL_A, 60_000 + 172_799_999)).toBe('reachable');
+  expect(app.stored()).toEqual({ [keyOf(URL_A)]: { reach: 'reachable', at: 0 } });
   app.recordProbe(URL_A, { status: 404 }, 60_001);
   expect(app.heard).toHaveBeenCalledTimes(3);
   expect(app.stored()).toEqual({ [keyOf(URL_A)]: { reach: 'gone', at: 60_001 } });
@@ -79,7 +81,7 @@ test('a broken entry never hides a game', () => {
   expect(launch(JSON.stringify(broken)).reachFor(URL_A)).toBe('unknown');
 });
 
-test('a sweep forgets other versions and asks each unknown address once', async () => {
+test('a sweep forgets other versions and what is too old, and asks each unknown address once', async () => {
   const entry = { reach: 'reachable', at: 9_000_000 };
   const app = launch(
     JSON.stringify({ [keyOf('https://old/', '0.0.1')]: entry, [keyOf('https://known/')]: entry }),
@@ -102,6 +104,8 @@ test('a sweep forgets other versions and asks each unknown address once', async 
   const writes = app.heard.mock.calls.length;
   await expect(app.sweepReach(addresses, { now: now + 1_799_999, fetchImpl })).resolves.toBe(0);
   expect(app.heard).toHaveBeenCalledTimes(writes);
-  await expect(app.sweepReach([], { now, force: true })).resolves.toBe(0);
-  expect(app.heard).toHaveBeenCalledTimes(writes + 1);
+  await expect(app.sweepReach(addresses, { now, force: true, fetchImpl })).resolves.toBe(1);
+  expect(app.heard).toHaveBeenCalledTimes(writes);
+  await app.sweepReach([], { now: now + 21_600_000 });
+  expect(app.stored()).toEqual({ [keyOf('https://known/')]: entry });
 });

@@ -15,6 +15,8 @@ export const REACH_TTL_MS = { gone: 21_600_000, reachable: 172_800_000 } as cons
 export const REACH_SWEEP_INTERVAL_MS = 1_800_000;
 export const REACH_SWEEP_WORKERS = 4;
 export const REACH_REWRITE_MIN_MS = 60_000;
+/** More than a page takes to answer. */
+const PROBE_TIMEOUT_MS = 10_000;
 
 // --- rules
 
@@ -70,9 +72,9 @@ function readStoredTable(): ReachTable {
 /** The table as it is now. Every write makes a new one, so screens can tell by identity. */
 export const currentReachTable = (): ReachTable => (table ??= readStoredTable());
 
-function writeTable(next: ReachTable): void {
+function writeTable(next: ReachTable, isWorthStoring = true): void {
   table = next;
-  kvSetJson(KV_KEYS.arcadeReach, Object.fromEntries(next));
+  if (isWorthStoring) kvSetJson(KV_KEYS.arcadeReach, Object.fromEntries(next));
   tableChange.emit();
 }
 
@@ -92,31 +94,58 @@ export function recordProbe(address: string, result: ProbeResult, at = clock.now
   const key = reachCacheKey(address, APP_VERSION);
   const known = currentReachTable().get(key);
   if (known?.reach === reach && ageMs(known.at, at) < REACH_REWRITE_MIN_MS) return;
-  writeTable(new Map(currentReachTable()).set(key, { reach, at }));
+  // The table is stored whole. That a page is as it was can wait for the next news.
+  const isNews = reachFor(address, at) !== reach;
+  writeTable(new Map(currentReachTable()).set(key, { reach, at }), isNews);
 }
 
 // --- the sweep
 
-type SweepOptions = {
+type ProbeOptions = {
   now?: number;
-  /** Also when the last sweep was just now. */
-  force?: boolean;
   fetchImpl?: (address: string, init: { method: 'GET' }) => Promise<{ status: number }>;
 };
+type SweepOptions = ProbeOptions & {
+  /** Also when the last sweep was just now. */
+  force?: boolean;
+};
+
+/** A page that never answers would hold up all others. */
+async function fetchPage(address: string, init: { method: 'GET' }): Promise<{ status: number }> {
+  const request = new AbortController();
+  const giveUp = setTimeout(() => request.abort(), PROBE_TIMEOUT_MS);
+  try {
+    return await fetchWithoutCookies(address, { ...init, signal: request.signal });
+  } finally {
+    clearTimeout(giveUp);
+  }
+}
 
 let lastSweepAtMs = 0;
 
-/** Forgets other app versions and probes the addresses not known; gives how many answered. */
+/** Forgets what counts no more and probes the addresses not known; gives how many answered. */
 export async function sweepReach(
   addresses: readonly string[],
-  { now = clock.now(), force = false, fetchImpl = fetchWithoutCookies }: SweepOptions = {},
+  { now = clock.now(), force = false, fetchImpl }: SweepOptions = {},
 ): Promise<number> {
   if (!force && ageMs(lastSweepAtMs, now) < REACH_SWEEP_INTERVAL_MS) return 0;
   lastSweepAtMs = now;
   const ofThisVersion = reachCacheKey('', APP_VERSION);
-  writeTable(new Map([...currentReachTable()].filter(([key]) => key.startsWith(ofThisVersion))));
+  const known = [...currentReachTable()];
+  const valid = known.filter(
+    ([key, entry]) => key.startsWith(ofThisVersion) && !isExpired(entry, now),
+  );
+  if (valid.length < known.length) writeTable(new Map(valid));
+  const unknown = addresses.filter((address) => reachFor(address, now) === 'unknown');
+  return probePages(unknown, { now, fetchImpl });
+}
 
-  const pending = addresses.filter((address) => reachFor(address, now) === 'unknown').values();
+/** Asks for each page, whatever was found before; gives how many answered. */
+export async function probePages(
+  addresses: readonly string[],
+  { now = clock.now(), fetchImpl = fetchPage }: ProbeOptions = {},
+): Promise<number> {
+  const pending = addresses.values();
   let answered = 0;
   async function probePending(): Promise<void> {
     // The workers share one iterator, so each address is taken once.

@@ -1,13 +1,12 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
-import { revalidateLiveArcadeGames, useGamesArrival } from '@/data/games/liveGames';
+import { useAwaitedGames } from '@/data/games/awaitedGames';
 import { at } from '@/data/locale/arcadeCatalog';
 import { Button } from '@/ui/controls/Button';
 import { useIsStill } from '@/ui/motion/ReduceMotion';
 import { usePulse } from '@/ui/motion/usePulse';
 import { nightColors } from '@/ui/theme/nightColors';
-import { useNetworkRetry } from '@/ui/useNetworkRetry';
 
 import { homeCardHeight } from './HomeCard';
 import { HomeNotice } from './HomeNotice';
@@ -16,10 +15,9 @@ import { cardCoverHeight, heroSizes, HOME_GAP } from './homeSizes';
 const BREATH_MS = 900;
 const DIMMED = 0.45;
 
-/** Where the games will be, on a first start that has none yet. */
+/** Where the games will be, on a first start that has none yet, or when no page of theirs is there. */
 export function AwaitedGames({ width }: { width: number }) {
-  const arrival = useGamesArrival();
-  useNetworkRetry(arrival === 'failed', () => void revalidateLiveArcadeGames());
+  const { arrival, retry } = useAwaitedGames();
   const window = useWindowDimensions();
   const { height } = heroSizes(width, window);
   const cardWidth = (width - HOME_GAP) / 2;
@@ -36,7 +34,7 @@ export function AwaitedGames({ width }: { width: number }) {
             testID="arcade-awaited-retry"
             label={at('gems.purchases.retry')}
             busy={arrival === 'next try'}
-            onPress={() => void revalidateLiveArcadeGames()}
+            onPress={() => void retry()}
             style={styles.retry}
           />
         </HomeNotice>
