@@ -267,7 +267,14 @@ test('the dialogs of a page have an end, also those that come from frames of its
   }
 });
 
-test('a page tells that it shows something, also when a frame does and a file never comes', async ({
+/** A picture that only a worker draws. */
+const WORKER_CANVAS = `<canvas id="board"></canvas><script>
+  const board = document.getElementById('board').transferControlToOffscreen();
+  const draw = "onmessage = ({ data }) => data.getContext('2d').fillRect(0, 0, 300, 150)";
+  new Worker(URL.createObjectURL(new Blob([draw]))).postMessage(board, [board]);
+</script>`;
+
+test('a page tells that it shows something, whoever draws it, also when a file never comes', async ({
   page,
   world,
 }) => {
@@ -280,10 +287,15 @@ test('a page tells that it shows something, also when a frame does and a file ne
     'Play<img src="/never">',
     `<iframe src="${origin}/frame"></iframe>`,
     `<iframe src="${world.pageOrigin('sky-stack')}/frame"></iframe>`,
+    `${WORKER_CANVAS}<img src="/never">`,
+    '<main><i></i><i></i></main><img src="/never">',
   ]) {
     await answerWith(
       `${origin}/page`,
-      `<style>iframe { width: 100%; height: 90vh }</style>
+      `<!doctype html><style>
+        iframe, canvas, main { display: block; width: 100%; height: 90vh }
+        i { display: block; width: 50px; height: 50px; background: red }
+      </style>
       <script>
         ReactNativeWebView = { postMessage: (text) => (heard = text) };
         ${CONTENT_DRAWN_JS}

@@ -42,12 +42,17 @@ test.each([
   expect(root()).toBeNull();
 });
 
-test('a slow launch says so', async () => {
+test('a slow launch says so, and one without an end is shown as it is', async () => {
   await render(splash(false));
   await pass(7999);
   expect(screen.queryByText(/network is slow/)).toBeNull();
   await pass(1);
   expect(screen.getByText('Still loading — the network is slow')).toBeTruthy();
+  await pass(21_999);
+  expect(root()).not.toBeNull();
+  await pass(1);
+  await pass(260);
+  expect(root()).toBeNull();
 });
 
 test('the bar stands still in the background, on one subscription for all', async () => {

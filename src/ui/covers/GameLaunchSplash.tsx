@@ -19,13 +19,15 @@ import { PlainLook } from './PlainLook';
 
 const MIN_SHOWN_MS = 420;
 const SLOW_AFTER_MS = 8000;
+/** Then the player sees what there is: some pages never tell that they are ready. */
+const MAX_SHOWN_MS = 30_000;
 const PROGRESS_LEG_MS = arcadeDuration.slow * 2;
 
 const VZK_COVER = brandFeatures.arcadeThemeRanking;
 
 type GameLaunchSplashProps = { game: ArcadeGame; reduceMotion: boolean; ready: boolean };
 
-/** Covers a game until it is ready, then fades for good. A new launch mounts a new one. */
+/** Covers a game until it is ready, or has had time enough, then fades for good. A new launch mounts a new one. */
 export function GameLaunchSplash(props: GameLaunchSplashProps) {
   const [gone, setGone] = useState(false);
   return gone ? null : <ShownSplash {...props} setGone={setGone} />;
@@ -37,20 +39,21 @@ function ShownSplash({
   ready,
   setGone,
 }: GameLaunchSplashProps & { setGone: (gone: boolean) => void }) {
-  const slow = useSlowLaunch();
-  const fade = useLift(ready, reduceMotion, setGone);
+  const slow = useHasPassed(SLOW_AFTER_MS);
+  const isOverdue = useHasPassed(MAX_SHOWN_MS);
+  const fade = useLift(ready || isOverdue, reduceMotion, setGone);
   const slide = useProgress(reduceMotion);
   const Look = VZK_COVER ? CoverLook : PlainLook;
   return <Look game={game} slow={slow} fade={fade} slide={slide} />;
 }
 
-function useSlowLaunch(): boolean {
-  const [slow, setSlow] = useState(false);
+function useHasPassed(ms: number): boolean {
+  const [hasPassed, setPassed] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), SLOW_AFTER_MS);
+    const timer = setTimeout(() => setPassed(true), ms);
     return () => clearTimeout(timer);
-  }, []);
-  return slow;
+  }, [ms]);
+  return hasPassed;
 }
 
 /** The opacity. Once the fade has begun, nothing holds it up. */

@@ -8,20 +8,24 @@ const PATIENCE_MS = 12_000;
 export const CONTENT_DRAWN_TYPE = 'vzk:contentDrawn';
 
 /**
- * Tells of the first picture or text in the page, or in a frame that fills it: those are not among the page's own.
- * What a frame of another origin shows can't be known, only that it has come.
+ * Tells of the first picture or text in the page. What frames, workers and plain boxes draw is not among the page's
+ * own pictures: there, a canvas or a painted box that fills half of it has to do. What a frame of another origin shows
+ * can't be known, only that it has come.
  */
 export const CONTENT_DRAWN_JS = `(function(){try{
 if(window.__vzkDrawn)return;
-function hasDrawn(owner){
-  return owner.performance.getEntriesByName('first-contentful-paint').length>0;
-}
-function isDrawnIn(frame){
-  if(frame.clientWidth*2<innerWidth||frame.clientHeight*2<innerHeight)return false;
-  try{return hasDrawn(frame.contentWindow);}catch(e){return true;}
+function isDrawnIn(owner){
+  function has(paint){return owner.performance.getEntriesByName(paint).length>0;}
+  if(has('first-contentful-paint'))return true;
+  var elements=owner.document.querySelectorAll(has('first-paint')?'body *':'canvas,iframe');
+  return Array.prototype.some.call(elements,function(element){
+    if(element.clientWidth*2<innerWidth||element.clientHeight*2<innerHeight)return false;
+    if(element.tagName!=='IFRAME')return true;
+    try{return isDrawnIn(element.contentWindow);}catch(e){return true;}
+  });
 }
 window.__vzkDrawn=setInterval(function(){
-  if(!hasDrawn(window)&&!Array.prototype.some.call(document.querySelectorAll('iframe'),isDrawnIn))return;
+  if(!isDrawnIn(window))return;
   clearInterval(window.__vzkDrawn);
   window.ReactNativeWebView.postMessage('{"type":"${CONTENT_DRAWN_TYPE}"}');
 },500);
