@@ -42,6 +42,25 @@ test('the finger of a long press presses nothing on the page that comes', async 
   await expect(detail).toHaveCount(0);
 });
 
+test('the chip of saved games follows each like and unlike', async ({ page }) => {
+  await openArcade(page);
+  const hero = page.getByTestId('arcade-home-hero');
+  const toggle = async () => {
+    await page.getByTestId('arcade-detail-fav').click();
+    await page.getByTestId('arcade-detail-back').click();
+  };
+  await openDetail(page, 'sky-stack');
+  await toggle();
+  await page.getByTestId('arcade-home-chip-fav').click();
+  await expect(hero).toContainText('Sky Stack');
+  await expect(page.getByTestId(/^arcade-home-card-/)).toHaveCount(0);
+
+  await hero.click({ delay: 700 });
+  await toggle();
+  await expect(hero).toHaveCount(0);
+  await expect(page.getByText('Nothing saved yet')).toBeVisible();
+});
+
 test('a liked game is among the favourites until it is unliked', async ({ page, world }) => {
   await openArcade(page);
   await openDetail(page, 'sky-stack');

@@ -8,6 +8,7 @@ import { scheduleGamePrefetch, type PrefetchTarget } from '@/data/games/gamePrel
 import { DEFAULT_LANDING_THEME } from '@/data/games/gameThemes';
 import { useArcadeGames } from '@/data/games/reachableGames';
 import { noteChoice } from '@/data/landing/firstOpen';
+import { useLikedMirror } from '@/data/likes/likedMirror';
 import { useLocale } from '@/data/locale/locale';
 import { KV_KEYS, kvGet } from '@/data/storage/kv';
 import { at } from '@/data/locale/arcadeCatalog';
@@ -56,9 +57,10 @@ export const Home = memo(function Home(props: HomeProps) {
   const [games, touch] = useCalmList(useArcadeGames());
   const [chip, choose] = useKeptChoice(place);
   const [landingTheme] = useState(readLandingTheme);
+  const liked = useLikedMirror();
   const listed = useMemo(
-    () => gamesUnderChip(chip, games, landingTheme),
-    [chip, games, landingTheme],
+    () => gamesUnderChip(chip, games, landingTheme, liked),
+    [chip, games, landingTheme, liked],
   );
   const [hero, ...rest] = listed;
 
@@ -103,7 +105,7 @@ export const Home = memo(function Home(props: HomeProps) {
                 onOpen={onOpen}
                 onDetail={onDetail}
               />
-            ) : games.length > 0 || chip === 'fav' ? (
+            ) : games.length > 0 || (chip === 'fav' && liked.size === 0) ? (
               <EmptyList chip={chip} />
             ) : (
               <AwaitedGames width={width} />

@@ -9,14 +9,22 @@ const games = [
   fakeGame('plan', { category: 'real-time Strategy' }),
 ];
 
+const liked = new Map([
+  ['newest', 1],
+  ['gone', 2],
+  ['plan', 3],
+]);
+
 test.each<[HomeChip, string | null, string[]]>([
   ['forYou', 'brovane', ['kings-escape', 'newest', 'duel', 'plan']],
   ['forYou', null, ['newest', 'duel', 'kings-escape', 'plan']],
   ['new', 'brovane', ['newest', 'duel', 'kings-escape', 'plan']],
   ['duo', 'brovane', ['duel', 'kings-escape', 'plan']],
-  ['fav', 'brovane', []],
+  ['fav', 'brovane', ['plan', 'newest']],
 ])('%s with the theme %s lists %j', (chip, theme, slugs) => {
-  expect(gamesUnderChip(chip, games, theme).map(({ templateKey }) => templateKey)).toEqual(slugs);
+  expect(gamesUnderChip(chip, games, theme, liked).map(({ templateKey }) => templateKey)).toEqual(
+    slugs,
+  );
 });
 
 test('ribbons go by position, except on internal games', () => {

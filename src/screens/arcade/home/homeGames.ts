@@ -1,8 +1,11 @@
 import type { ArcadeGame } from '@/data/games/arcadeGame';
 import { rankByTheme } from '@/data/games/gameThemes';
+import type { LikedMirror } from '@/data/likes/likedMirror';
 import type { ArcadeTextKey } from '@/data/locale/arcadeCatalog';
 import type { ArcadeIconName } from '@/ui/icons/ArcadeIcon';
 import type { RibbonColor } from '@/ui/theme/nightColors';
+
+import { favoriteGames } from '../gameLists';
 
 /** What home lists under each chip, and what it says about a game. */
 export const HOME_CHIPS = [
@@ -16,13 +19,16 @@ export type HomeChip = (typeof HOME_CHIPS)[number]['key'];
 
 type Games = readonly ArcadeGame[];
 
-const NO_GAMES: Games = [];
-
 export const isForTwo = ({ category }: ArcadeGame): boolean =>
   /versus|strategy|cards/i.test(category);
 
 /** The catalog has the newest games first. */
-export function gamesUnderChip(chip: HomeChip, games: Games, landingTheme: string | null): Games {
+export function gamesUnderChip(
+  chip: HomeChip,
+  games: Games,
+  landingTheme: string | null,
+  liked: LikedMirror,
+): Games {
   switch (chip) {
     case 'forYou':
       return rankByTheme(games, landingTheme);
@@ -31,7 +37,7 @@ export function gamesUnderChip(chip: HomeChip, games: Games, landingTheme: strin
     case 'duo':
       return games.filter(isForTwo);
     case 'fav':
-      return NO_GAMES;
+      return favoriteGames(games, liked);
   }
 }
 
