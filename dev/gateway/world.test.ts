@@ -17,6 +17,7 @@ beforeAll(async () => {
   writeFileSync(path.join(root, 'secret.txt'), 'secret');
   writeFileSync(path.join(appDir, 'index.html'), '<html><head></head><body>the app</body></html>');
   writeFileSync(path.join(appDir, script), 'const gateway = "http://vzk.localhost:8080";');
+  writeFileSync(path.join(appDir, 'favicon.ico'), 'icon of the brand');
   world = await startTestWorld(appDir);
 });
 afterAll(async () => {
@@ -58,6 +59,11 @@ test('the gateway opens itself to the app alone, refusals included', async () =>
   expect(preflight.headers['access-control-allow-headers']).toContain('authorization');
   const foreign = await ask('http://example.com', 'OPTIONS');
   expect(foreign.headers['access-control-allow-origin']).toBeUndefined();
+});
+
+test("the gateway's own pages have the app's icon", async () => {
+  const { status, text } = await world.call('/favicon.ico', { host: 'gateway' });
+  expect([status, text]).toEqual([200, 'icon of the brand']);
 });
 
 test('no foreign page changes anything', async () => {

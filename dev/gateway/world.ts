@@ -44,7 +44,8 @@ const EMPTY_PAGE = '/empty';
 async function answerSite(world: World, request: GatewayRequest): Promise<Reply> {
   const { site } = request;
   if (request.path === EMPTY_PAGE) return html(200, '<!doctype html>');
-  if (site.kind === 'app') {
+  // The gateway's own pages bear the app's icon.
+  if (site.kind === 'app' || (site.kind === 'gateway' && request.path === '/favicon.ico')) {
     return world.appPort === undefined
       ? answerApp(world, request)
       : answerLiveApp(world.appPort, request);
