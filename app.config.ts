@@ -3,6 +3,7 @@ import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 
 import { readSettings } from './dev/release/settings.ts';
+import { checkSnapshot } from './dev/release/snapshot.ts';
 import { APP_VERSION } from './src/data/build/appVersion.ts';
 import { APP_ID, BRAND_ID, PRODUCT_NAME, URL_SCHEME } from './src/data/build/brand.gen.ts';
 import {
@@ -24,6 +25,7 @@ const { art, night, tint } =
 // Only what is built needs every setting: `expo install` and the like read this file too.
 const isRelease = process.env.NODE_ENV === 'production' || process.argv.includes('prebuild');
 const settings = readSettings(process.env, isRelease);
+if (isRelease && settings.GAMES_SNAPSHOT) checkSnapshot(settings.GAMES_SNAPSHOT);
 
 // As the app itself finds them: the build's record may name them too.
 const gatewayOrigin = isRelease ? resolveGatewayOrigin() : knownGatewayOrigin();

@@ -4,7 +4,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSy
 import path from 'node:path';
 
 import { listGames } from './gateway/games.ts';
-import { writeSnapshot } from './release/snapshot.ts';
+import { snapshotText } from './release/snapshot.ts';
 
 export const root = path.resolve(import.meta.dirname, '..');
 
@@ -29,7 +29,7 @@ export function gatewaySettings(buildRecord: BuildRecord): Record<string, string
   const { gatewayOrigin: origin } = buildRecord;
   const snapshot = path.join(root, `.expo/games-${new URL(origin).host.replace(/\W/g, '-')}.json`);
   mkdirSync(path.dirname(snapshot), { recursive: true });
-  writeSnapshot(snapshot, { origin, stage: 'beta', games: listGames(origin) });
+  writeFileSync(snapshot, snapshotText({ origin, stage: 'beta', games: listGames(origin) }));
   return { EXPO_PUBLIC_BUILD_RECORD: JSON.stringify(buildRecord), GAMES_SNAPSHOT: snapshot };
 }
 

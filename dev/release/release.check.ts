@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { execFile, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
 import {
+  mkdirSync,
   mkdtempSync,
   readdirSync,
   readFileSync,
@@ -17,6 +18,7 @@ import { after, test } from 'node:test';
 import { promisify } from 'node:util';
 
 import { root } from '../exportApp.ts';
+import { GAME_TABLE } from '../gateway/gameTable.ts';
 import { startTestWorld } from '../gateway/testWorld.ts';
 import { readSettings } from './settings.ts';
 
@@ -27,15 +29,30 @@ for (const name of readdirSync(root)) {
   if (/^(android|ios|dist-.*|\..*)$/.test(name)) continue;
   symlinkSync(path.join(root, name), path.join(project, name));
 }
+/** What the tests make stays apart: under the other names lie files of the real project. */
+const made = path.join(project, '.made');
+mkdirSync(made);
 
-function run(command: string, args: string[], settings: Record<string, string> = {}) {
-  const env = { ...process.env, CI: '1', ...settings };
-  const { status, stderr } = spawnSync(command, args, { cwd: project, env, encoding: 'utf8' });
+type Settings = Record<string, string>;
+
+function start(command: string, args: string[], settings: Settings) {
+  const env = { ...process.env, CI: '1', GAMES_SNAPSHOT: '', ...settings };
+  return spawnSync(command, args, { cwd: project, env, encoding: 'utf8' });
+}
+
+function run(command: string, args: string[], settings: Settings = {}) {
+  const { status, stderr } = start(command, args, settings);
   assert.equal(status, 0, stderr);
   return stderr;
 }
 
-const prebuild = (settings: Record<string, string>) =>
+function faultOf(command: string, args: string[], settings: Settings) {
+  const { status, stderr } = start(command, args, settings);
+  assert.equal(status, 1, stderr);
+  return stderr;
+}
+
+const prebuild = (settings: Settings) =>
   run('expo', ['prebuild', '--platform', 'android', '--no-install', '--clean'], settings);
 const read = (file: string) => readFileSync(path.join(project, 'android/app', file), 'utf8');
 
@@ -47,7 +64,7 @@ const HOSTS = {
 const UPDATES = { ...HOSTS, EXPO_PUBLIC_UPDATES_URL: 'https://updates.test/manifest.json' };
 
 test('a release has its key, its number, its links and signed updates', () => {
-  const [keys, certificates] = ['keys', 'certificates'].map((name) => path.join(project, name));
+  const [keys, certificates] = ['keys', 'certificates'].map((name) => path.join(made, name));
   run('expo-updates', [
     'codesigning:generate',
     ...['--key-output-directory', String(keys)],
@@ -55,7 +72,7 @@ test('a release has its key, its number, its links and signed updates', () => {
     ...['--certificate-validity-duration-years', '10'],
     ...['--certificate-common-name', 'Arcade'],
   ]);
-  const services = path.join(project, 'google-services.json');
+  const services = path.join(made, 'google-services.json');
   const android_client_info = { package_name: 'com.ferrowindinc.lumbradonow' };
   writeFileSync(services, JSON.stringify({ client: [{ client_info: { android_client_info } }] }));
   prebuild({
@@ -91,14 +108,17 @@ test("updates that nobody signs stay off, and the build's record counts like the
   assert.match(manifest, /android:host="recorded.test" android:pathPrefix="\/arcade"/);
 });
 
+const takeSnapshot = path.join(root, 'dev/release/takeSnapshot.ts');
+
 test('the games that ship with a release are those of its gateway on that day', async () => {
   const world = await startTestWorld();
-  const gateway = createServer(async ({ url = '' }, answer) => {
-    answer.end((await world.call(url)).bytes);
+  const gateway = createServer(async ({ url = '', headers }, answer) => {
+    const internal = String(headers['x-talvo-internal-build']);
+    answer.end((await world.call(url, { headers: { 'x-talvo-internal-build': internal } })).bytes);
   });
   await once(gateway.listen(0), 'listening');
   const { port } = gateway.address() as AddressInfo;
-  const file = path.join(project, 'games.json');
+  const file = path.join(made, 'games.json');
   const settings = {
     GAMES_SNAPSHOT: file,
     EXPO_PUBLIC_BUILD_RECORD: JSON.stringify({ gatewayOrigin: `http://localhost:${port}` }),
@@ -106,14 +126,33 @@ test('the games that ship with a release are those of its gateway on that day', 
     EXPO_PUBLIC_PLAY_HOST: HOSTS.EXPO_PUBLIC_PLAY_HOST,
     EXPO_PUBLIC_STORE_FREEZE_DATE: '2999-01-01',
   };
-  const takeSnapshot = path.join(root, 'dev/release/takeSnapshot.ts');
   await promisify(execFile)('node', [takeSnapshot], { env: { ...process.env, ...settings } });
   gateway.close();
   await world.close();
   const { plays, landing } = JSON.parse(readFileSync(file, 'utf8'));
-  assert.equal(plays.length, 5);
-  assert.deepEqual(landing, []);
-  assert.match(plays[0].playUrl, /^http:\/\/play-kings-escape\./);
+  const slugs = (rows: { slug: string }[]) => rows.map(({ slug }) => slug).sort();
+  const inStore = Object.entries(GAME_TABLE)
+    .filter(([, { stage, hidden }]) => stage === 'store' && !hidden)
+    .map(([slug]) => slug);
+  assert.deepEqual(slugs(plays), inStore.sort());
+  // Ads lead to the others too, even to those that only testers see.
+  const others = Object.keys(GAME_TABLE).filter((slug) => !inStore.includes(slug));
+  assert.deepEqual(slugs(landing), others.sort());
+  assert.match(plays[0].playUrl, /^http:\/\/play-/);
+  run('prettier', ['--check', file]);
+
+  const forTesters = { ...settings, EXPO_PUBLIC_STORE_FREEZE_DATE: '' };
+  assert.match(
+    faultOf('expo', ['prebuild', '--platform', 'android'], forTesters),
+    /GAMES_SNAPSHOT has the store games of .+, but this build has the beta games of /,
+  );
+});
+
+test('a snapshot that fails says why in one line', () => {
+  const take = (settings: Settings) => faultOf('node', [takeSnapshot], settings);
+  assert.match(take({ GAMES_SNAPSHOT: '' }), /^GAMES_SNAPSHOT must name the file to write\.\n$/);
+  const offline = { ...HOSTS, GAMES_SNAPSHOT: path.join(made, 'none.json') };
+  assert.match(take(offline), /^The gateway does not answer at https:.+\n$/);
 });
 
 test('an empty setting is absent, and a release needs its hosts', () => {

@@ -5,7 +5,7 @@ import { fakeGame } from './fakeGame';
 
 jest.mock('./showcaseFeed.json', () => ({
   plays: [{ slug: 'shipped', title_i18n: { en: 'Shipped' } }],
-  landing: [{ slug: 'promised', hidden: true }],
+  landing: [{ slug: 'promised', hidden: true }, { slug: 'tested' }],
 }));
 
 const request = jest.spyOn(globalThis, 'fetch');
@@ -69,7 +69,10 @@ test('the first start shows the shipped games; after a good fetch the fetched on
   await expect(app.revalidateLiveArcadeGames()).resolves.toBeNull();
   expect(app.slugs()).toEqual(['shipped']);
   expect(app.arcadeGameByKey('live-shipped')?.title).toBe('Shipped');
-  expect(app.landingOnlyGames()).toMatchObject([{ templateKey: 'promised' }]);
+  expect(app.landingOnlyGames()).toMatchObject([
+    { templateKey: 'tested' },
+    { templateKey: 'promised' },
+  ]);
 
   holdAnswer()(null, feedRow('a'), feedRow('h', { hidden: true }));
   await expect(app.revalidateLiveArcadeGames()).resolves.toMatchObject([{ key: 'live-a' }]);
