@@ -36,6 +36,21 @@ export const agreeToTerms = (page: Page): Promise<void> =>
 export const homeCard = (page: Page, slug: string) =>
   page.getByTestId(`arcade-home-card-live-${slug}`);
 
+/** What home lists: the large game and the cards. */
+export const homeGames = (page: Page) => page.getByTestId(/^arcade-home-(hero|card-.*)$/);
+
+/** In the order of "For you". A game of your own may stand anywhere among them. */
+export const HOME_TITLES = [
+  'Royal Vault',
+  "King's Escape",
+  'Comet Stack',
+  'Neon Serpent',
+  'Sky Stack',
+  'Paddle Duel',
+  'Lost Lantern',
+  'Bridge Lab',
+];
+
 /** A long press on its card leads to the page about a game. */
 export async function openDetail(page: Page, slug: string): Promise<void> {
   await homeCard(page, slug).click({ delay: 700 });

@@ -1,7 +1,9 @@
 import {
   agreeToTerms,
   gamePage,
+  HOME_TITLES,
   homeCard,
+  homeGames,
   openArcade,
   openDetail,
   openFromDrawer,
@@ -14,21 +16,25 @@ const LIKES = '/templates/showcase-likes';
 
 test('home lists the games, and its chips choose among them', async ({ page }) => {
   await openArcade(page);
-  const hero = page.getByTestId('arcade-home-hero');
-  await expect(hero).toContainText('Royal Vault');
-  await expect(page.getByTestId(/^arcade-home-card-/)).toHaveCount(7);
+  const games = homeGames(page);
+  await expect(games).toContainText(HOME_TITLES);
   await expect(homeCard(page, 'bridge-lab')).toContainText('Internal');
+  await expect(homeCard(page, 'crown-run')).toHaveCount(0);
 
   await page.getByTestId('arcade-home-chip-new').click();
-  await expect(hero).toContainText('Comet Stack');
+  await expect(games).toContainText(['Comet Stack', 'Royal Vault', "King's Escape"]);
   await page.getByTestId('arcade-home-chip-duo').click();
-  await expect(hero).toContainText('Paddle Duel');
-  await expect(page.getByTestId(/^arcade-home-card-/)).toHaveCount(0);
+  await expect(games.filter({ hasNotText: 'Versus' })).toHaveCount(0);
+  await expect(games).toContainText(['Paddle Duel']);
 });
 
 test('the finger of a long press presses nothing on the page that comes', async ({ page }) => {
   await openArcade(page);
-  const box = await homeCard(page, 'sky-stack').boundingBox();
+  // Whichever game it is, it lies where the next page has a button.
+  const box = await page
+    .getByTestId(/^arcade-home-card-/)
+    .nth(3)
+    .boundingBox();
   if (!box) throw new Error('the card is out of sight');
   const client = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>

@@ -1,12 +1,24 @@
 import type { Page } from '@playwright/test';
 
-import { gamePage, openArcade, pressBack, pressDock } from './app.ts';
-import { expect, test } from './world.ts';
+import { GAME_TABLE } from '../dev/gateway/gameTable.ts';
+import { agreeToTerms, gamePage, homeGames, openArcade, pressBack, pressDock } from './app.ts';
+import { expect, test, type World } from './world.ts';
 
 const FEED = '/arcade?home=0';
 
 const cover = (page: Page, slug: string) => page.getByTestId(`arcade-feed-cover-live-${slug}`);
 const stage = (page: Page, slug: string) => page.getByTestId(`arcade-feed-stage-live-${slug}`);
+
+/** The feed with these games alone, whatever else the table has. */
+async function openFeedOf(page: Page, world: World, ...slugs: string[]): Promise<void> {
+  for (const slug of Object.keys(GAME_TABLE)) {
+    await world.changeGame(slug, { hidden: !slugs.includes(slug) });
+  }
+  await openArcade(page);
+  await expect(homeGames(page)).toHaveCount(slugs.length);
+  await agreeToTerms(page);
+  await openArcade(page, FEED);
+}
 
 /** A quick stroke of the finger, as long as most of the screen. */
 async function fling(page: Page): Promise<void> {
@@ -22,8 +34,11 @@ async function fling(page: Page): Promise<void> {
   await client.detach();
 }
 
-test('a fling turns one page; a tap plays the game there, and back stops it', async ({ page }) => {
-  await openArcade(page, FEED);
+test('a fling turns one page; a tap plays the game there, and back stops it', async ({
+  page,
+  world,
+}) => {
+  await openFeedOf(page, world, 'comet-stack', 'royal-vault', 'kings-escape');
   await expect(cover(page, 'comet-stack')).toBeInViewport();
   await fling(page);
   await expect(cover(page, 'royal-vault')).toBeInViewport({ ratio: 1 });
@@ -50,7 +65,7 @@ test('a fling turns one page; a tap plays the game there, and back stops it', as
 
 test('a game whose page is gone leaves every list', async ({ page, world }) => {
   await world.changeGame('comet-stack', { pageStatus: 404 });
-  await openArcade(page, FEED);
+  await openFeedOf(page, world, 'comet-stack', 'royal-vault');
   await expect(cover(page, 'royal-vault')).toBeInViewport({ ratio: 1 });
   await expect(cover(page, 'comet-stack')).toHaveCount(0);
 

@@ -1,18 +1,25 @@
 import type { Page } from '@playwright/test';
 
-import { agreeToTerms, gamePage, homeCard, openArcade, openFromDrawer, pressDock } from './app.ts';
+import {
+  agreeToTerms,
+  gamePage,
+  HOME_TITLES,
+  homeCard,
+  homeGames,
+  openArcade,
+  openFromDrawer,
+  pressDock,
+} from './app.ts';
 import { expect, test } from './world.ts';
 
 /** The app itself lies on the phone; only what it asks for is out of reach. */
 const goOffline = (page: Page) =>
   page.route(/^http:\/\/[\w-]+\.[\w.-]*localhost/, (route) => route.abort());
 
-const games = (page: Page) => page.getByTestId(/^arcade-home-(hero|card-.*)$/);
-
 test('the very first start without a network has games to show', async ({ page }) => {
   await goOffline(page);
   await page.goto('/');
-  await expect(games(page)).toHaveCount(8);
+  await expect(homeGames(page)).toContainText(HOME_TITLES);
 });
 
 test('a start without a network shows the games of the last one', async ({ page, world }) => {
@@ -21,11 +28,11 @@ test('a start without a network shows the games of the last one', async ({ page,
   await agreeToTerms(page);
   await expect(homeCard(page, 'sky-stack')).toHaveCount(0);
   await expect(homeCard(page, 'lost-lantern')).toBeVisible();
-  const shown = await games(page).allTextContents();
+  const shown = await homeGames(page).allTextContents();
 
   await goOffline(page);
   await page.reload();
-  await expect(games(page)).toHaveText(shown);
+  await expect(homeGames(page)).toHaveText(shown);
 });
 
 test('a game without a network says so, and a restart brings it later', async ({ page }) => {

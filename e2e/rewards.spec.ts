@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { GAME_TABLE } from '../dev/gateway/gameTable.ts';
 import { agreeToTerms, openArcade, pressBack, runInGame, store } from './app.ts';
 import { labOn } from './lab.ts';
 import { expect, test } from './world.ts';
@@ -126,8 +127,9 @@ test('a promoted game that is gone makes way for the video of another one', asyn
   page,
   world,
 }) => {
-  for (const slug of ['neon-serpent', 'comet-stack']) {
-    await world.changeGame(slug, { pageStatus: 404 });
+  // Which game is promoted depends on all that are listed.
+  for (const slug of Object.keys(GAME_TABLE)) {
+    if (slug !== 'bridge-lab') await world.changeGame(slug, { pageStatus: 404 });
   }
   const lab = await openOffer(page, 'a2');
   await page.getByTestId('rv-moment-fail-accept').click();

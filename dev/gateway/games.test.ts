@@ -21,7 +21,9 @@ test('the feed shows a viewer the games of their stage', async () => {
   const beta = await feed();
   expect(keys(beta)).not.toContain('bridge-lab');
   expect(beta.find((row) => row.key === 'crown-run')?.hidden).toBe(true);
-  expect(beta[0]?.playUrl).toBe(`http://play-kings-escape.vzk.localhost:${world.port}/`);
+  expect(beta.find((row) => row.key === 'kings-escape')?.playUrl).toBe(
+    `http://play-kings-escape.vzk.localhost:${world.port}/`,
+  );
   expect(keys(await feed('?stage=beta', { 'x-talvo-internal-build': '1' }))).toContain(
     'bridge-lab',
   );
