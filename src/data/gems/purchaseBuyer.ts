@@ -1,13 +1,8 @@
+import { currentUser, namedUser } from '@/data/session/currentUser';
 import { introspectBriefly } from '@/data/session/introspection';
-import { namedUserOf } from '@/data/session/namedUser';
 import { isOwnKey } from '@/data/session/payer';
-import { isSameUser, sessionName } from '@/data/session/sameUser';
-import {
-  currentSession,
-  hasAccount,
-  hasSession,
-  readSessionToken,
-} from '@/data/session/sessionStore';
+import { isSameUser } from '@/data/session/sameUser';
+import { hasSession, readSessionToken } from '@/data/session/sessionStore';
 import { buyerKeyOf, whoseOrder } from '@/data/session/storeOrders';
 import type { StorePurchase } from '@/platform/store';
 
@@ -16,19 +11,9 @@ import type { StorePurchase } from '@/platform/store';
  * each purchase the id that it was ordered with: the gateway's id of an account, or else a key of this phone's, which
  * follows a guest into the account that they sign in to.
  */
-function namedUser(): string {
-  const { token, userId } = currentSession();
-  return (userId || namedUserOf(token)).trim();
-}
-
-/** An account may still be marked as the guest before it, so the mark counts only where nobody has been named. */
-const buyerNow = (): string =>
-  namedUser() ||
-  (hasAccount() ? sessionName(readSessionToken()) : (currentSession().identity ?? ''));
-
 async function askForBuyer(): Promise<string> {
   if (!namedUser()) await introspectBriefly(readSessionToken());
-  return buyerNow();
+  return currentUser();
 }
 
 /** Rejects when nothing should be sold, since it could not be told later whose it is. */
@@ -51,7 +36,7 @@ const isAnybodys = (accountId: string): boolean =>
   !accountId || accountId.startsWith('guest:') || isOwnKey(accountId);
 
 export function isOwnPurchase({ accountId = '' }: StorePurchase): boolean {
-  const buyer = buyerNow();
+  const buyer = currentUser();
   const whose = whoseOrder(accountId, buyer);
   if (whose !== 'unknown') return whose === 'own';
   return isSameUser(accountId, buyer) || isAnybodys(accountId);

@@ -1,10 +1,9 @@
 import { isRecord } from '@/data/http/jsonFields';
+import { currentUser, namedUser } from '@/data/session/currentUser';
 import { introspectBriefly } from '@/data/session/introspection';
-import { namedUserOf } from '@/data/session/namedUser';
 import { isGuestSession } from '@/data/session/sessionKind';
-import { sessionName } from '@/data/session/sameUser';
 import { isSessionRejected } from '@/data/session/sessionRejected';
-import { currentSession, readSessionToken } from '@/data/session/sessionStore';
+import { readSessionToken } from '@/data/session/sessionStore';
 import {
   clearSpendIdempotencyKey,
   isSpendOfSomebody,
@@ -85,18 +84,14 @@ export async function spendOnSku(
 }
 
 async function trySpend(lane: string, sku: string) {
-  // The stored identity may be a step behind: the gateway has to have named the user of this very session.
-  let payer = currentSession().userId || namedUserOf(readSessionToken());
-  if (!payer) {
+  if (!namedUser()) {
     const { kind } = await introspectBriefly(readSessionToken());
-    payer = currentSession().userId;
-    if (!payer) {
-      payer = sessionName(readSessionToken());
-      // The token alone is enough to pay with, but may not be to find an earlier try of the same person.
-      const isFirst = outstandingSpendKey(lane, sku, payer) || !isSpendOfSomebody(lane, sku);
-      if (kind !== 'unreachable' || !isFirst) return { key: '', result: failure(sku, 'offline') };
-    }
+    // The token alone is enough to pay with, but may not be to find an earlier try of the same person.
+    const isFound = outstandingSpendKey(lane, sku, currentUser()) || !isSpendOfSomebody(lane, sku);
+    const canPay = namedUser() || (kind === 'unreachable' && isFound);
+    if (!canPay) return { key: '', result: failure(sku, 'offline') };
   }
+  const payer = currentUser();
   const isRepeated = outstandingSpendKey(lane, sku, payer) !== undefined;
   const key = spendIdempotencyKey(lane, sku, payer);
   if (!key) return { key: '', result: failure(sku, 'storage') };
