@@ -101,6 +101,7 @@ export function runPurchaseFlow(flow: Flow): Promise<StorePurchaseOutcome> {
   const { productId } = order;
   return new Promise((resolve) => {
     let isSettled = false;
+    let isAsked = false;
     let isBought = false;
     let atDeadline = failed('processing_timeout');
     const undos: (() => void)[] = [];
@@ -122,10 +123,12 @@ export function runPurchaseFlow(flow: Flow): Promise<StorePurchaseOutcome> {
     async function ask(): Promise<void> {
       const accountToken = await flow.announce();
       const accountId = await flow.readAccountId();
-      if (isSettled) return;
+      // An earlier order may have been paid at its till meanwhile.
+      if (isSettled || isBought) return;
       // Who pays now may not be the one who gets the gems.
       const reason = flow.whyNotSold();
       if (reason) return settle(failed(reason));
+      isAsked = true;
       await client.request({ ...order, accountId, accountToken });
     }
 
@@ -135,6 +138,8 @@ export function runPurchaseFlow(flow: Flow): Promise<StorePurchaseOutcome> {
       // The purchase may be found in the store's list before the store tells of it.
       checks.onStart((purchase, verdict) => {
         if (purchase.productId !== productId) return;
+        // An earlier order that still waits for its payment is no answer: the store takes it when asked.
+        if (purchase.isPending && !isAsked) return;
         isBought = true;
         stopDeadline();
         void verdict.then((told) => settle(outcomeOf(productId, told)));
