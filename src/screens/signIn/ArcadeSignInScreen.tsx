@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation, type ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { at } from '@/data/locale/arcadeCatalog';
@@ -136,7 +136,8 @@ function useReturnInstead(hasStepBefore: boolean, onReturn: () => void): number 
     // A swipe has turned it off.
     navigation.setOptions({ animation: 'default' });
   });
-  useEffect(() => {
+  // Once the page can be seen, a way back taken at once must find this.
+  useLayoutEffect(() => {
     if (!hasStepBefore) return undefined;
     return navigation.addListener('beforeRemove', (event) => {
       // Whatever else takes the screen away leads somewhere.
