@@ -61,12 +61,15 @@ test('gems that could not be credited arrive with the next start', async ({ page
   await world.planPurchases('cancelled', 'bought', 'unreported');
   await buy(page, 'vzk_gems_100');
   await expect(hint(page)).toHaveText('Cancelled');
-  await world.addFault({ path: '/dovex/gems/store/verify', status: 503 });
+  // The store tells of a purchase more than once.
+  await world.addFault({ path: '/dovex/gems/store/verify', status: 503, times: 100_000 });
   await buy(page, 'vzk_gems_100');
   await expect(hint(page)).toContainText('Purchase pending');
   await buy(page, 'vzk_gems_1000');
-  await expect.poll(() => world.requests('/dev/store/next')).toHaveLength(3);
+  const paid = () => page.evaluate(() => localStorage.getItem('dev.store.purchases'));
+  await expect.poll(paid).toContain('vzk_gems_1000');
 
+  await world.clearFaults();
   await page.goto('/');
   await expect(pill(page)).toHaveText('◆ 1300 +');
 });

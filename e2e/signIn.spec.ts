@@ -76,6 +76,8 @@ test('each way back leads from the code to the number, and from there away', asy
   await openArcade(page);
   await pill(page).click();
   const swipe = async () => {
+    // A page is drawn a moment before it feels a finger, and no thumb is as quick as this one.
+    await expect(page.getByTestId('arcade-shell-swipe-back')).not.toHaveCSS('touch-action', 'auto');
     await page.mouse.move(10, 600);
     await page.mouse.down();
     await page.mouse.move(380, 600, { steps: 12 });

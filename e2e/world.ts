@@ -43,6 +43,7 @@ async function openWorld(appDir: string) {
     pageOrigin: (slug: string) => `http://play-${slug}.${gateway}`,
 
     addFault: (fault: Fault) => change('POST', 'faults', fault),
+    clearFaults: () => change('DELETE', 'faults'),
     changeGame: (slug: string, row: { hidden?: boolean; pageStatus?: number }) =>
       change('PATCH', `games/${slug}`, row),
     setGems: (user: string, gems: number) => change('PATCH', `users/${user}`, { gems }),
