@@ -178,6 +178,7 @@ test('back closes the drawer, and the sign-in that the gems pill opens for a gue
 });
 
 test('a short swipe opens the drawer, and another closes it', async ({ page }) => {
+  await page.clock.install();
   await openArcade(page);
   const drawer = page.getByTestId('arcade-drawer');
   const swipe = async (from: number, to: number) => {
@@ -186,7 +187,10 @@ test('a short swipe opens the drawer, and another closes it', async ({ page }) =
     await page.mouse.move(to, 500, { steps: 8 });
     await page.mouse.up();
   };
+  // However slow the machine is, this is no long press on the game below.
+  await page.clock.pauseAt(Date.now() + 60_000);
   await swipe(130, 154);
+  await page.clock.resume();
   await expect(drawer).toBeVisible();
   await swipe(250, 206);
   await expect(drawer).toHaveCount(0);
