@@ -81,6 +81,34 @@ test.each(['pgs:1', 'pgs:ab+cd/ef=='])(
   },
 );
 
+test('what was ordered before the gateway could name anybody follows them', async () => {
+  const nobodyNamed = (app: ReturnType<typeof launch>) =>
+    app.gateway.answer('/dovex/auth/introspect', { status: 503 });
+  const player = launch();
+  nobodyNamed(player);
+  await player.session.enterSession({ token: 'play', identity: 'pgs:unknown' });
+  const ordered = await player.readBillingIdentity();
+  // Their session is renewed, refused again, and they sign in as told.
+  await player.session.enterSession({ token: 'play again', identity: 'pgs:1' });
+  expect(await player.ownershipOf(ordered)).toBe('own');
+  player.session.noteToldOfSession({ gemsRefusedBy: 'verify' });
+  await player.session.enterSession(ADA);
+  expect(await player.ownershipOf(ordered)).toBe('own');
+
+  const markedAsGuest = launch(
+    new Map([
+      [KV_KEYS.guestIdentity, 'guest:1'],
+      [KV_KEYS.session, 'ada'],
+      [KV_KEYS.sameUsers, JSON.stringify({ [`session:${sha256Hex16('ada')}`]: 'proof:1' })],
+    ]),
+  );
+  nobodyNamed(markedAsGuest);
+  await markedAsGuest.session.restoreSessionToken();
+  const name = await markedAsGuest.readBillingIdentity();
+  markedAsGuest.session.recordSessionIdentity('phone:ada');
+  expect(await markedAsGuest.ownershipOf(name)).toBe('own');
+});
+
 test('the same account is the same buyer, whichever way it was entered', async () => {
   const app = launch();
   const enter = async (token: string, user_id: string, account_user_id: string) => {

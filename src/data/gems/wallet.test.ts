@@ -246,6 +246,23 @@ test('a guest whose session has ended buys with the next one', async () => {
   expect(await app.spendOnSku('king', 'continue')).toMatchObject({ ok: true, balance: 7 });
 });
 
+test('a guest whom the gateway names late pays once, be it as a guest or with an account', async () => {
+  for (const next of [
+    { token: 'g', identity: 'guest:1' },
+    { token: 'a', userId: 'phone:1' },
+  ]) {
+    const app = launch({ token: '' });
+    app.gateway.answer('/dovex/auth/introspect', { status: 503 });
+    app.gateway.answer(SPEND, 'no network');
+    await app.session.enterSession({ token: 'g', identity: 'guest:unknown' });
+    await app.spendOnSku('king', 'continue');
+    await app.session.enterSession(next);
+    await app.spendOnSku('king', 'continue');
+    const [first, again] = app.keysSent();
+    expect([first, again]).toEqual([expect.any(String), first]);
+  }
+});
+
 test('whom the gateway can not name pays all the same, unless it may be for the second time', async () => {
   const first = launch();
   first.gateway.answer(SPEND, 'no network');

@@ -19,15 +19,15 @@ export function inheritPaid(before: Session, next: Heir): void {
     inheritOrders(heir);
     return;
   }
-  if (next.identity) return;
+  const named = before.userId || namedUserOf(before.token);
   // A player who could not be credited was told to sign in for what they have paid for.
-  if (identity) {
-    if (before.gemsRefusedBy === 'verify') passOnOrders(before.userId || identity, heir);
+  if (identity && !next.identity) {
+    if (before.gemsRefusedBy === 'verify') passOnOrders(named || sessionName(before.token), heir);
     return;
   }
+  if (!identity && next.identity) return;
   // Whose session ended before they were named, and who comes in by the same way, is most likely the one who comes back.
-  const isNamed = before.userId || namedUserOf(before.token);
-  if (!isNamed && !isRecognizable(before.token) && before.provider === next.provider) {
+  if (!named && !isRecognizable(before.token) && before.provider === next.provider) {
     noteSameUser(sessionName(before.token), heir);
   }
 }

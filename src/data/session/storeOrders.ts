@@ -2,6 +2,7 @@ import { fieldsOf } from '@/data/http/jsonFields';
 import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 import { GUEST, isOwnKey, isPaidBy, makeKey, payerOf } from './payer';
+import { isSameUser } from './sameUser';
 
 /**
  * Whose the orders in the phone's store are. The store gives back the name that each was made under: the gateway's id of
@@ -30,7 +31,7 @@ function buyersByName(): Map<string, string> {
 const store = () => kvSetJson(KV_KEYS.gemsOrders, Object.fromEntries(buyersByName()));
 
 const namesOf = (buyer: string): string[] =>
-  [...buyersByName()].flatMap(([name, one]) => (one === buyer ? [name] : []));
+  [...buyersByName()].flatMap(([name, one]) => (isSameUser(one, buyer) ? [name] : []));
 
 function handOver(names: readonly string[], to: string): void {
   for (const name of names) buyersByName().set(name, payerOf(to));
