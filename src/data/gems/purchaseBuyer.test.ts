@@ -128,5 +128,14 @@ test('orders that an earlier version kept among the spends keep their buyers', a
   const spends = { [key]: 'phone:bob store/purchases', 'pgs:1': 'phone:ada store/purchases' };
   const app = launch(new Map([[KV_KEYS.gemsSpendKeys, JSON.stringify(spends)]]));
   await app.session.enterSession(ADA);
-  expect([await app.ownershipOf(key), await app.ownershipOf('pgs:1')]).toEqual(['other', 'own']);
+  // An item of a game may be bought first, and the app be killed after that.
+  const { spendIdempotencyKey } = jest.requireActual<typeof import('@/data/session/spendKeys')>(
+    '@/data/session/spendKeys',
+  );
+  spendIdempotencyKey('king', 'crown', 'phone:ada');
+  const again = launch(app.stored);
+  for (const { ownershipOf } of [app, again]) {
+    await again.session.enterSession(ADA);
+    expect([await ownershipOf(key), await ownershipOf('pgs:1')]).toEqual(['other', 'own']);
+  }
 });

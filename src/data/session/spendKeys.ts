@@ -9,12 +9,18 @@ import { ANYBODY, GUEST, isPaidBy, makeKey, payerOf } from './payer';
  */
 const KEY_FORM = /^[A-Za-z0-9:_.-]{8,128}$/;
 
+/** Earlier versions kept the store's orders here, after players' ids too: they stay until they have a place of their own. */
+export const EARLIER_ORDER = ' store/purchases';
+
 /** What each key is for, after who pays. What is stored is a copy for the next start. */
 let outstanding: Map<string, string> | undefined;
 
 function outstandingSpends(): Map<string, string> {
   const stored = () =>
     Object.entries(fieldsOf(kvGetJson(KV_KEYS.gemsSpendKeys))).flatMap(([first, second]) => {
+      if (typeof second === 'string' && second.endsWith(EARLIER_ORDER)) {
+        return [[first, second] as const];
+      }
       // Earlier versions stored the item first, and nobody with it.
       const [key, item] = first.includes('/') ? [second, `${ANYBODY} ${first}`] : [first, second];
       const isSpend = typeof item === 'string' && typeof key === 'string' && KEY_FORM.test(key);

@@ -3,6 +3,7 @@ import { KV_KEYS, kvGetJson, kvSetJson } from '@/data/storage/kv';
 
 import { GUEST, isOwnKey, isPaidBy, makeKey, payerOf } from './payer';
 import { isSameUser } from './sameUser';
+import { EARLIER_ORDER } from './spendKeys';
 
 /**
  * Whose the orders in the phone's store are. The store gives back the name that each was made under: the gateway's id of
@@ -13,9 +14,10 @@ let buyers: Map<string, string> | undefined;
 
 /** Earlier versions kept the orders among the spends, as an item of a game. */
 function earlierBuyers(): [string, unknown][] {
-  const mark = ' store/purchases';
   return Object.entries(fieldsOf(kvGetJson(KV_KEYS.gemsSpendKeys))).flatMap(([name, item]) =>
-    typeof item === 'string' && item.endsWith(mark) ? [[name, item.slice(0, -mark.length)]] : [],
+    typeof item === 'string' && item.endsWith(EARLIER_ORDER)
+      ? [[name, item.slice(0, -EARLIER_ORDER.length)]]
+      : [],
   );
 }
 
