@@ -1,3 +1,4 @@
+import { ageMs, clock } from '@/data/clock';
 import { readPlatformIdentity } from '@/data/session/sessionKind';
 import {
   currentSession,
@@ -16,8 +17,14 @@ import { makePlatformAuthAttempt } from '@/data/signIn/platformSignInTrigger';
 export const isGemsRefused = (): boolean =>
   hasAccount() && currentSession().gemsRefusedBy !== undefined;
 
-/** The session that a player was given because the one before it was refused. */
-let renewedToken = '';
+/** A renewal that has helped can help again, but not each time where every other answer is a refusal. */
+const RENEWAL_GAP_MS = 600_000;
+
+/** The session that a player was given because the one before it was refused, and by what. */
+let renewed = { token: '', by: '', atMs: 0, hasHelped: false };
+
+const isRenewedInVain = (token: string): boolean =>
+  token === renewed.token && !(renewed.hasHelped && ageMs(renewed.atMs) > RENEWAL_GAP_MS);
 
 /**
  * Holds until the same is accepted, or there is another token. An answer to an earlier token counts for nothing. A player
@@ -25,10 +32,10 @@ let renewedToken = '';
  */
 export async function refuseGems(by: 'wallet' | 'verify', token: string): Promise<void> {
   if (token !== readSessionToken()) return;
-  if (readPlatformIdentity() && token !== renewedToken) {
+  if (readPlatformIdentity() && !isRenewedInVain(token)) {
     await makePlatformAuthAttempt('refusal');
     if (token !== readSessionToken()) {
-      renewedToken = readSessionToken();
+      renewed = { token: readSessionToken(), by, atMs: clock.now(), hasHelped: false };
       return;
     }
   }
@@ -37,6 +44,7 @@ export async function refuseGems(by: 'wallet' | 'verify', token: string): Promis
 
 /** Who is credited for what they have paid may do all the rest; who sees their wallet may not. */
 export function noteGemsAccepted(by: 'wallet' | 'verify', token: string): void {
+  if (token === renewed.token && by === renewed.by) renewed.hasHelped = true;
   const { gemsRefusedBy } = currentSession();
   const isLifted = gemsRefusedBy !== undefined && (by === 'verify' || gemsRefusedBy === by);
   if (isLifted && token === readSessionToken()) noteToldOfSession({ gemsRefusedBy: undefined });

@@ -99,9 +99,15 @@ describe('a refusal of the wallet', () => {
     await jest.advanceTimersByTimeAsync(2000);
     expect([app.now(), app.readGems(), app.wasSentAway()]).toEqual([['pgs:1', 'p1'], 900, false]);
 
+    // One that has helped is no reason to be sent away by a stray refusal much later.
+    await jest.advanceTimersByTimeAsync(3_600_000);
+    const { refuseGems } = jest.requireActual<typeof import('./gemsAccess')>('./gemsAccess');
+    await refuseGems('verify', 'p1');
+    expect([app.now(), app.wasSentAway()]).toEqual([['pgs:1', 'p2'], false]);
+
     app.gateway.answer(WALLET, { status: 403 });
     await app.session.enterSession({ token: 'q', identity: 'pgs:1' });
     await jest.advanceTimersByTimeAsync(600_000);
-    expect([app.gemsSignedIn(), sessions]).toEqual([false, 2]);
+    expect([app.gemsSignedIn(), sessions]).toEqual([false, 3]);
   });
 });
