@@ -25,6 +25,7 @@ export const buildAndroidApp = (): string =>
         gatewayOrigin: 'https://gateway.test',
         playHost: 'play.gateway.test',
         pixelEndpoint: 'https://gateway.test/pixel.jpg',
+        tfInternal: '1',
       },
       settings: {
         EXPO_PUBLIC_MAKER_WEB_HOST: 'gateway.test',
