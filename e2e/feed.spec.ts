@@ -22,10 +22,8 @@ async function openFeedOf(page: Page, world: World, ...slugs: string[]): Promise
 
 /** A quick stroke of the finger, as long as most of the screen. */
 async function fling(page: Page): Promise<void> {
-  // Before the next picture, the browser goes by what could be scrolled in the last one.
-  await page.evaluate(
-    () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))),
-  );
+  // A screen that has just come takes no touch yet.
+  await expect(page.getByTestId('arcade-feed-pager')).not.toHaveCSS('pointer-events', 'none');
   const client = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: number[]) =>
     client.send('Input.dispatchTouchEvent', {
