@@ -1,4 +1,5 @@
 import { resolveGatewayOrigin } from '@/data/build/env';
+import { cancelAfter } from '@/data/http/cancelAfter';
 import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 import { isRecord } from '@/data/http/jsonFields';
 
@@ -37,15 +38,13 @@ export const gamehubFeedHeaders = (token = currentGamehubFeedToken()): Record<st
 
 type GamehubFeed = { rows: unknown[]; viewerInternal: boolean };
 
-/** Rejects on every failure. A request without an answer is given up: it would hold up all later ones. */
-export async function fetchGamehubFeed(): Promise<GamehubFeed> {
+/** Rejects on every failure. */
+export function fetchGamehubFeed(): Promise<GamehubFeed> {
   const token = currentGamehubFeedToken();
-  const request = new AbortController();
-  const giveUp = setTimeout(() => request.abort(), GAMEHUB_FEED_TIMEOUT_MS);
-  try {
+  return cancelAfter(GAMEHUB_FEED_TIMEOUT_MS, async (signal) => {
     const response = await fetchWithoutCookies(gamehubFeedUrl(undefined, token), {
       headers: gamehubFeedHeaders(token),
-      signal: request.signal,
+      signal,
       ...(token ? { cache: 'no-store' } : null),
     });
     if (!response.ok) throw new Error(`gamehub feed HTTP ${response.status}`);
@@ -54,9 +53,7 @@ export async function fetchGamehubFeed(): Promise<GamehubFeed> {
       throw new Error('gamehub feed: unexpected shape');
     }
     return { rows: body.games, viewerInternal: body.viewerInternal === true };
-  } finally {
-    clearTimeout(giveUp);
-  }
+  });
 }
 
 export const fetchGamehubFeedRows = async (): Promise<unknown[]> => (await fetchGamehubFeed()).rows;

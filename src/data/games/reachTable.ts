@@ -1,5 +1,6 @@
 import { APP_VERSION } from '@/data/build/appVersion';
 import { ageMs, clock } from '@/data/clock';
+import { cancelAfter } from '@/data/http/cancelAfter';
 import { fetchWithoutCookies } from '@/data/http/fetchWithoutCookies';
 import { isRecord } from '@/data/http/jsonFields';
 import { createSignal } from '@/data/signals/signal';
@@ -110,16 +111,8 @@ type SweepOptions = ProbeOptions & {
   force?: boolean;
 };
 
-/** A page that never answers would hold up all others. */
-async function fetchPage(address: string, init: { method: 'GET' }): Promise<{ status: number }> {
-  const request = new AbortController();
-  const giveUp = setTimeout(() => request.abort(), PROBE_TIMEOUT_MS);
-  try {
-    return await fetchWithoutCookies(address, { ...init, signal: request.signal });
-  } finally {
-    clearTimeout(giveUp);
-  }
-}
+const fetchPage = (address: string, init: { method: 'GET' }): Promise<{ status: number }> =>
+  cancelAfter(PROBE_TIMEOUT_MS, (signal) => fetchWithoutCookies(address, { ...init, signal }));
 
 let lastSweepAtMs = 0;
 

@@ -182,8 +182,7 @@ export function clearSessionToken(): Promise<void> {
 }
 
 /** Sets right what kind of session this is; an account signed in to has no identity string. */
-export const correctIdentity = (identity: string = ''): void =>
-  change({ identity: identity || undefined });
+export const correctIdentity = (identity?: string): void => change({ identity });
 
 export function recordSessionIdentity(userId: string, isNew?: boolean): void {
   put({ ...currentSession(), userId, isNew });
