@@ -35,9 +35,9 @@ const SKUS = ['continue', 'booster'] as const;
 
 // --- the player
 
-const told = new Map<string, number>();
-/** The items themselves. */
-const heard: string[] = [];
+/** The items that games have heard of. */
+const heard: { sku: Sku; id?: string }[] = [];
+const timesHeard = (of: Sku): number => heard.filter(({ sku }) => sku === of).length;
 const done = new Map<string, number>();
 
 function give(gems: number): void {
@@ -56,7 +56,7 @@ async function spend(sku: Sku): Promise<void> {
   give(50);
   const self = alive;
   const { spends } = app;
-  const toldBefore = told.get(sku) ?? 0;
+  const heardBefore = timesHeard(sku);
   const ask = () =>
     spends.receive({
       op: 'purchase',
@@ -65,8 +65,7 @@ async function spend(sku: Sku): Promise<void> {
       answer(script) {
         const isHeard = self === alive && (day.isCalm || !happens(4));
         if (isHeard && script.includes('"ok":true')) {
-          told.set(sku, (told.get(sku) ?? 0) + 1);
-          heard.push(/"entitlement":{"id":"([^"]+)/.exec(script)?.[1] ?? '');
+          heard.push({ sku, id: /"entitlement":{"id":"([^"]+)/.exec(script)?.[1] });
         }
         return isHeard;
       },
@@ -74,7 +73,7 @@ async function spend(sku: Sku): Promise<void> {
   ask();
   // Whoever has bought it before sees what it costs, unless that is more than they have: it may be cheaper now.
   const isAffordable = Number(app.readGems()) >= PRICES[sku];
-  if (toldBefore > 0 && isAffordable)
+  if (heardBefore > 0 && isAffordable)
     expect(spends.view().request?.price ?? PRICES[sku]).toBe(PRICES[sku]);
   const paying = spends.confirm();
   if (happens(3)) {
@@ -84,7 +83,7 @@ async function spend(sku: Sku): Promise<void> {
   await paying;
   await spends.confirm();
   spends.cancel();
-  expect(told.get(sku) ?? 0).toBeLessThanOrEqual(toldBefore + 1);
+  expect(timesHeard(sku)).toBeLessThanOrEqual(heardBefore + 1);
 }
 
 async function signIn(signInSomehow: () => Promise<boolean>): Promise<void> {
@@ -262,8 +261,9 @@ test("nothing is lost or doubled on a player's bad days", async () => {
   }
 
   const sold = [...world.gems.wallets.values()].flatMap(({ items }) => items.map(({ id }) => id));
-  expect(heard).toHaveLength(new Set(heard).size);
-  expect(sold.filter((id) => !heard.includes(id))).toEqual([]);
+  const heardIds = new Set(heard.map(({ id }) => id));
+  expect(heard).toHaveLength(heardIds.size);
+  expect(sold.filter((id) => !heardIds.has(id))).toEqual([]);
   for (const [token, { owner }] of world.purchases.credited) {
     expect(buyers.get(token)?.map(({ id }) => id)).toContain(owner.id);
   }

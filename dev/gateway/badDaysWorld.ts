@@ -8,18 +8,20 @@ import { askQuietly, makeQuietState } from './testWorld.ts';
  * The phone and the way to the gateway, on bad days: answers are lost, requests refused, storage is full, and the app is
  * killed between any two steps.
  */
-let seed = Number(process.env.BAD_DAYS_SEED ?? 1);
-// The app's own chance, too: a seed tells the whole story.
-let luck = seed;
-jest.spyOn(Math, 'random').mockImplementation(() => {
-  luck = (luck * 16_807) % 2_147_483_647;
-  return luck / 2_147_483_647;
-});
 
-export function random(): number {
-  seed = (seed * 48_271) % 2_147_483_647;
-  return seed / 2_147_483_647;
+// --- chance
+
+function makeRandom(factor: number): () => number {
+  let state = Number(process.env.BAD_DAYS_SEED ?? 1);
+  return () => {
+    state = (state * factor) % 2_147_483_647;
+    return state / 2_147_483_647;
+  };
 }
+export const random = makeRandom(48_271);
+// The app's own chance, too: a seed tells the whole story.
+jest.spyOn(Math, 'random').mockImplementation(makeRandom(16_807));
+
 export const happens = (oneIn: number): boolean => random() < 1 / oneIn;
 export const oneOf = <T>(choices: readonly [T, ...T[]]): T =>
   choices[Math.floor(random() * choices.length)] ?? choices[0];
